@@ -1,0 +1,77 @@
+import { readdirSync } from 'node:fs';
+import eslint from '@eslint/js';
+import angular from 'angular-eslint';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import { importX } from 'eslint-plugin-import-x';
+import { defineConfig, globalIgnores } from 'eslint/config';
+import tseslint from 'typescript-eslint';
+
+const folders = readdirSync('src/app').filter(name => !name.includes('.'));
+// What each folder builds on. All others are families: they build on all of these, not on one
+// another, since a family's pages are opened through pages.ts.
+const base = {
+  api: ['api', 'core'],
+  core: ['api', 'core'],
+  ui: ['ui', 'api', 'core'],
+  documents: ['documents', 'ui', 'api', 'core'],
+};
+const zones = folders.flatMap(folder => {
+  const allowed = base[folder] ?? [folder, ...Object.keys(base)];
+  const from = folders.filter(name => !allowed.includes(name)).map(name => `src/app/${name}`);
+  return from.length > 0 ? [{ target: `src/app/${folder}`, from }] : [];
+});
+const restricted = ['@angular/common/http', '@angular/router', '@capacitor/*'];
+
+export default defineConfig(
+  globalIgnores(['.angular', 'android', 'dist', 'ios', '**/*.mjs']),
+  {
+    files: ['**/*.ts'],
+    extends: [
+      eslint.configs.recommended,
+      tseslint.configs.strictTypeChecked,
+      tseslint.configs.stylisticTypeChecked,
+      angular.configs.tsRecommended,
+    ],
+    plugins: { 'import-x': importX },
+    settings: {
+      ...importX.flatConfigs.typescript.settings,
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+    },
+    processor: angular.processInlineTemplates,
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: {
+      'no-console': ['error', { allow: ['debug'] }],
+      eqeqeq: 'error',
+      'max-lines': ['error', { max: 300, skipBlankLines: true, skipComments: true }],
+      'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
+      'import-x/no-restricted-paths': ['error', { zones }],
+      '@angular-eslint/prefer-on-push-component-change-detection': 'off',
+      '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
+      '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true }],
+    },
+  },
+  { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
+  {
+    files: ['src/app/*/**/*.ts'],
+    ignores: ['src/app/{api,core}/**'],
+    // Requests live in api/; core/ wraps the plugins and opens the pages.
+    rules: { 'no-restricted-imports': ['error', { patterns: restricted }] },
+  },
+  {
+    files: ['src/app/**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      '@angular-eslint/template/prefer-self-closing-tags': 'error',
+      // A text stands in a template as a key for the text pipe, never as it is.
+      '@angular-eslint/template/i18n': ['error', { checkId: false, checkAttributes: false }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'TextAttribute[name=/^(alt|aria-label|header|label|loadingText|placeholder|title)$/][value=/[a-z]/i]',
+          message: 'Bind it through the text pipe.',
+        },
+      ],
+    },
+  },
+);

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { parts } from '../ui/parts';
+
+@Component({
+  selector: 'authentication-page',
+  template: `<ion-content />`,
+  imports: [parts],
+})
+export class LoginPage {}

@@ -1,0 +1,92 @@
+/**
+ * Records that the answers of every line share. Pages hand them on as they came, add working
+ * fields of their own and never rename a field. Any field may be null.
+ */
+
+/** What the server wraps around every answer. */
+export interface AnswerEnvelope {
+  response?: string;
+  message?: string;
+  errors?: string[];
+}
+
+export interface PagingOption {
+  nextPage: boolean;
+}
+
+export interface PagedAnswer extends AnswerEnvelope {
+  paging_option?: PagingOption;
+}
+
+/** One photograph, in three sizes. An item without any has a single entry with `is_no_image`. */
+export interface GalleryImage {
+  id: number;
+  small_url: string;
+  medium_url: string;
+  main_url: string;
+  is_no_image: boolean | 0 | 1;
+}
+
+export interface Currency {
+  currency_code: string;
+  /** The symbol, written as a character reference such as "&#8377;". */
+  unicode: string;
+  /** Units of this currency for one unit of the base currency. */
+  rate: number;
+}
+
+export interface CurrencyRow {
+  Currency: Currency;
+}
+
+export interface SuggestionEntry {
+  id: number;
+  data_element: string;
+  phone_no?: string;
+  /** Of a gems lot. */
+  stone?: string;
+  stock_wt?: number;
+  stock_pcs?: number;
+  /** Of a stock-check run. */
+  checked_count?: number;
+}
+
+/** A page of a pick list. */
+export interface SuggestionAnswer extends AnswerEnvelope {
+  results?: SuggestionEntry[];
+  more?: boolean;
+}
+
+export interface Customer {
+  id: number;
+  customer_name: string;
+  phone_no: string;
+  email: string;
+  total_bal?: number;
+}
+
+export interface CustomerTerm {
+  id: number;
+  term_days: number;
+  amt_percent: number;
+}
+
+/** 1 active, 3 on approval, 4 sold, 6 lost. */
+export type StockStatus = number;
+
+export interface Category {
+  id?: number;
+  category_name: string;
+}
+
+/** Weights of stones are in carats, in every line. */
+export interface StoneQuantity {
+  id: number;
+  pcs: number;
+  wt: number;
+}
+
+export interface Stone {
+  id: number;
+  stone: string;
+}

@@ -1,0 +1,72 @@
+import { ElementRef, inject, Injectable } from '@angular/core';
+import { App } from '@capacitor/app';
+import { MenuController, Platform } from '@ionic/angular';
+import { Dialogs } from './dialogs';
+import { LoaderProvider } from './loader';
+import { Navigation } from './navigation';
+
+/** What one press closes first; within a kind, the newest. */
+const KINDS = ['ion-loading', 'ion-modal', 'ion-toast', 'ion-alert, ion-popover, ion-action-sheet'];
+
+const openOverlays = (kind: string): HTMLIonModalElement[] => [
+  ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
+];
+
+/** In a page's constructor: while the user sees the page, the back button does this instead. */
+export function takeBackButton(action: () => unknown): void {
+  inject(BackButton).taken.set(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, action);
+}
+
+/** The hardware back button. */
+@Injectable({ providedIn: 'root' })
+export class BackButton {
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
+  private readonly menus = inject(MenuController);
+  private readonly navigation = inject(Navigation);
+  private readonly platform = inject(Platform);
+
+  readonly taken = new WeakMap<HTMLElement, () => unknown>();
+
+  listen(): void {
+    // Ionic's own 100 skips an overlay without backdropDismiss, and the page below would go.
+    this.platform.backButton.subscribeWithPriority(101, () => this.press());
+  }
+
+  /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
+  private async press(): Promise<void> {
+    const page = await this.navigation.current();
+    const menu = await this.menus.getOpen();
+    const action = page && this.taken.get(page);
+    // A page with a way of its own may lie in a modal: only what is above it closes first.
+    const overlay = action
+      ? openOverlays(KINDS.join())
+          .filter(above => !above.contains(page))
+          .at(-1)
+      : KINDS.map(kind => openOverlays(kind).at(-1)).find(open => open);
+    if (overlay) {
+      void overlay.dismiss();
+    } else if (menu) {
+      await menu.close();
+    } else if (action) {
+      action();
+    } else {
+      this.loader.stopLoader();
+      if (!(await this.navigation.pop())) {
+        void this.endApp();
+      }
+    }
+  }
+
+  private async endApp(): Promise<void> {
+    const end = await this.dialogs.ask({
+      title: 'APP TERMINATION',
+      message: 'Do you want to close the app?',
+      yes: 'Close App',
+      no: 'Cancel',
+    });
+    if (end) {
+      await App.exitApp();
+    }
+  }
+}

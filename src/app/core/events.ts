@@ -1,0 +1,38 @@
+import { Injectable } from '@angular/core';
+import { filter, map, Subject, type Observable } from 'rxjs';
+
+/** What a push message carries beside its text. */
+export interface PushNotificationData {
+  foreground?: boolean;
+  activity?: { title?: string; type?: string };
+}
+
+/** The application's events by their topics. */
+interface Payloads {
+  forceFullyLogout: true;
+  setUserName: true;
+  setSidemenu: undefined;
+  notification_event: { status: boolean; additionalData?: PushNotificationData };
+}
+
+interface AppEvent {
+  topic: keyof Payloads;
+  payload: unknown;
+}
+
+/** Tells pages and services that something has happened. Listeners run before `publish` returns. */
+@Injectable({ providedIn: 'root' })
+export class AppEvents {
+  private readonly published = new Subject<AppEvent>();
+
+  publish<T extends keyof Payloads>(topic: T, payload: Payloads[T]): void {
+    this.published.next({ topic, payload });
+  }
+
+  on<T extends keyof Payloads>(topic: T): Observable<Payloads[T]> {
+    return this.published.pipe(
+      filter(event => event.topic === topic),
+      map(event => event.payload as Payloads[T]),
+    );
+  }
+}

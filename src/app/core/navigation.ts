@@ -1,0 +1,107 @@
+import { ElementRef, inject, Injectable, type Type } from '@angular/core';
+import {
+  IonNav,
+  ModalController,
+  PopoverController,
+  type ModalOptions,
+  type PopoverOptions,
+} from '@ionic/angular';
+
+/** An entry of pages.ts: the page's code is loaded when it is first opened. */
+export type PageRef<P = unknown> = () => Promise<Type<P>>;
+
+/** A page's inputs: its public fields. Everything else in it is protected, private or a method. */
+export type Params<P> = {
+  [K in keyof P as P[K] extends (...args: never[]) => unknown ? never : K]?: P[K];
+};
+
+type AnswerOf<P> = P extends { close: (answer?: infer A) => unknown } ? A : never;
+
+/**
+ * In a page that answers: `readonly close = closesWith<Answer>()` closes the modal or the popover
+ * it lies in, whichever page of that modal's stack it is. Elsewhere it does nothing.
+ */
+// eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- A types the answer.
+export function closesWith<A>(): (answer?: A) => Promise<unknown> {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  return async answer =>
+    host.closest<HTMLIonModalElement>('ion-modal, ion-popover')?.dismiss(answer);
+}
+
+/** A modal comes last in ion-app, so the last ion-nav is the stack that the user sees. */
+function topStack(): HTMLIonNavElement {
+  const stack = [...document.querySelectorAll('ion-nav')].at(-1);
+  if (!stack) {
+    throw new Error('There is no ion-nav.');
+  }
+  return stack;
+}
+
+/** What belongs to the pages that go; alerts of the app itself outlast them. */
+const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.outlasts-pages)';
+
+/** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
+@Injectable({ providedIn: 'root' })
+export class Navigation {
+  private readonly modals = inject(ModalController);
+  private readonly popovers = inject(PopoverController);
+
+  async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
+    await topStack().push(await page(), params);
+  }
+
+  /** False when there is no page to go back to. */
+  async pop(): Promise<boolean> {
+    const stack = topStack();
+    return (await stack.canGoBack()) && stack.pop();
+  }
+
+  /** Opens the next page and takes the current one off the stack. */
+  async replaceSelf<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
+    const stack = topStack();
+    await stack.push(await page(), params);
+    await stack.removeIndex((await stack.getLength()) - 2);
+  }
+
+  /** Closes everything above the pages and starts a new stack. */
+  async setRoot<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
+    for (const overlay of [
+      ...document.querySelectorAll<HTMLIonModalElement>(OF_THE_PAGES),
+    ].reverse()) {
+      await overlay.dismiss();
+    }
+    await topStack().setRoot(await page(), params);
+  }
+
+  /** Resolves with what the page closes with, or undefined when the user just leaves. */
+  async modal<P>(
+    page: PageRef<P>,
+    params?: Params<P>,
+    options?: Partial<ModalOptions>,
+  ): Promise<AnswerOf<P> | undefined> {
+    const componentProps = { root: await page(), rootParams: params, swipeGesture: false };
+    const modal = await this.modals.create({ ...options, component: IonNav, componentProps });
+    await modal.present();
+    return (await modal.onDidDismiss<AnswerOf<P>>()).data;
+  }
+
+  /** A small page in the middle of the screen. */
+  async popover<P>(
+    page: PageRef<P>,
+    params?: Params<P>,
+    options?: Partial<PopoverOptions>,
+  ): Promise<AnswerOf<P> | undefined> {
+    const popover = await this.popovers.create({
+      ...options,
+      component: await page(),
+      componentProps: params,
+    });
+    await popover.present();
+    return (await popover.onDidDismiss<AnswerOf<P>>()).data;
+  }
+
+  /** The element of the page that the user sees. */
+  async current(): Promise<HTMLElement | undefined> {
+    return (await topStack().getActive())?.element;
+  }
+}

@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import { AlertController } from '@ionic/angular';
+import { devicePlatform } from './device';
+import { Texts, type TextKey } from './texts';
+
+const AUTH_URL = 'authUrl';
+
+/** The standard alert, one at a time, and what the pages share while the app runs. */
+@Injectable({ providedIn: 'root' })
+export class ProSpecificLib {
+  private readonly alerts = inject(AlertController);
+  private readonly texts = inject(Texts);
+
+  readonly APP_VERSION = devicePlatform() === 'android' ? '1.4.3' : '4.2';
+  /** These two stay English, whatever language is chosen. */
+  readonly noInternetMsg = 'Please check your internet Connection.';
+  readonly serverNotRespMsg = 'Server could not response. Please try later.';
+  /** The user has put the update off for this run. */
+  showUpdateSkiped = false;
+  /**
+   * Stock picked for the document form that is open. Pickers append to it; the form takes all of
+   * it in and empties it each time it becomes the active page again.
+   */
+  currentAddedIvoiceItems: object[] = [];
+  private isAlertShowing = false;
+
+  /** While this alert is open, further calls are dropped. `message` is shown as it is. */
+  showAlert(title: TextKey, message: string): void {
+    if (!this.isAlertShowing) {
+      this.isAlertShowing = true;
+      void this.openAlert(title, message);
+    }
+  }
+
+  /** Takes any answer; only that of a device without a network shows something. */
+  onInternetDisconnect(answer: { response?: string }): void {
+    if (answer.response === 'internet') {
+      this.showAlert('INTERNET!', this.noInternetMsg);
+    }
+  }
+
+  /** The server's base address, without a "/" at its end. */
+  setAuthenticateURL(address: string): void {
+    localStorage.setItem(AUTH_URL, address);
+  }
+
+  getAuthenticateURL(): string | null {
+    return localStorage.getItem(AUTH_URL);
+  }
+
+  clearAuthenticateURL(): void {
+    localStorage.removeItem(AUTH_URL);
+  }
+
+  isAuthUrlFixed(): boolean {
+    return this.getAuthenticateURL() !== null;
+  }
+
+  private async openAlert(title: TextKey, message: string): Promise<void> {
+    try {
+      const alert = await this.alerts.create({
+        header: this.texts._translateLang(title),
+        message,
+        cssClass: ['alert-custom', 'outlasts-pages'],
+        buttons: [
+          {
+            text: this.texts._translateLang('Close'),
+            role: 'cancel',
+            cssClass: 'alert-yes-btn-custom_theme_2',
+          },
+        ],
+      });
+      await alert.present();
+      await alert.onDidDismiss();
+    } finally {
+      this.isAlertShowing = false;
+    }
+  }
+}

@@ -1,0 +1,115 @@
+import { inject, Injectable } from '@angular/core';
+import { MyCartProvider } from './carts';
+
+const SESSION = 'logedInUserData';
+
+/** The account's own currency, in which prices are held. */
+export interface BaseCurrency {
+  currency_code: string;
+  currency_name: string;
+  /** The symbol, written as a character reference. */
+  unicode: string;
+  code: string;
+}
+
+export interface SiteInfo {
+  company_title?: string;
+  email?: string;
+  address?: string;
+  zip?: string;
+  phone?: string;
+  fax?: string;
+  tin?: string;
+  cst?: string;
+  logo_thumb?: string;
+}
+
+/** The logged-in user, as the login answer gave him. */
+export interface SessionRecord {
+  auth_token: string;
+  user_data: {
+    User: { username: string };
+    Location?: { id?: number | null; time_zone?: string | null };
+  };
+  currency_data: { Currency: BaseCurrency };
+  prmissionData: {
+    /** "silver": the shop sells silver where others sell jewellery. */
+    jewellery_type?: string;
+    /** "auto_generated": a scanned code is the stock number; else it is the item's barcode. */
+    jewellery_barcode?: string;
+    gems_barcode?: string;
+    /** "deltd": the sales form divides prices. */
+    jewellery_sales_add_form?: string | null;
+    /** Names of the fields on the stock cards, joined by commas. */
+    jewellery_catalogue_view_fields?: string | null;
+  };
+  site_info: SiteInfo;
+  applicationLogo?: string;
+}
+
+/** Holds the one session. Every read gives a copy; all but the first four need a session. */
+@Injectable({ providedIn: 'root' })
+export class LoginUserSessionProvider {
+  private readonly carts = inject(MyCartProvider);
+
+  setUserSessionData(session: SessionRecord): void {
+    localStorage.setItem(SESSION, JSON.stringify(session));
+  }
+
+  getUserSessionData(): SessionRecord | null {
+    return JSON.parse(localStorage.getItem(SESSION) ?? 'null') as SessionRecord | null;
+  }
+
+  isUserLogedIn(): boolean {
+    return localStorage.getItem(SESSION) !== null;
+  }
+
+  /** The carts end with the session. */
+  removeUserSession(): void {
+    localStorage.removeItem('auth_token');
+    localStorage.removeItem(SESSION);
+    this.carts.removeAllGemsCartItems();
+    this.carts.removeAllJSCartItems();
+  }
+
+  getUserAuthToken(): string | undefined {
+    return this.getUserSessionData()?.auth_token;
+  }
+
+  getTimeZone(): string {
+    return this.getUserSessionData()?.user_data.Location?.time_zone ?? '';
+  }
+
+  getLoctionId(): number | '' {
+    return this.getUserSessionData()?.user_data.Location?.id ?? '';
+  }
+
+  getJewelleryType(): string | undefined {
+    return this.permissions?.jewellery_type;
+  }
+
+  getApplicationLogo(): string | undefined {
+    return this.getUserSessionData()?.applicationLogo;
+  }
+
+  getGemsBarcodeType(): string | undefined {
+    return this.permissions?.gems_barcode;
+  }
+
+  getJewelsBarcodeType(): string | undefined {
+    return this.permissions?.jewellery_barcode;
+  }
+
+  /** 1 when the sales form divides prices. */
+  permission_dsc_ele_theme(): 0 | 1 {
+    return this.permissions?.jewellery_sales_add_form === 'deltd' ? 1 : 0;
+  }
+
+  permsn_jwlry_catlog_flds(): string[] {
+    return this.permissions?.jewellery_catalogue_view_fields?.split(',') ?? [];
+  }
+
+  private get permissions(): SessionRecord['prmissionData'] | undefined {
+    return this.getUserSessionData()?.prmissionData;
+  }
+}

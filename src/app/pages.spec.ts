@@ -1,0 +1,35 @@
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { beforeEach, expect, it } from 'vitest';
+import { MyApp } from './app';
+import { Navigation, type PageRef } from './core/navigation';
+import { pages } from './pages';
+import { providers } from './providers';
+
+let navigation: Navigation;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers: [...providers, provideHttpClientTesting()] });
+  TestBed.createComponent(MyApp).autoDetectChanges();
+  navigation = TestBed.inject(Navigation);
+});
+
+const popovers = ['CustomerContactInfoPage', 'UpdatePopoverPage'];
+const onTheStack = Object.entries<PageRef>(pages).filter(([name]) => !popovers.includes(name));
+
+it.each(onTheStack)('%s opens', async (_name, page) => {
+  await navigation.setRoot(page);
+  const content = (await navigation.current())?.querySelector(':scope > ion-content');
+  expect(content).toBeTruthy(); // Ionic slides a page in only by its own child ion-content.
+});
+
+it('pages pushed from inside a modal lie above it', async () => {
+  const answer = navigation.modal(pages.ProfilePage);
+  await expect.poll(() => document.querySelector('ion-modal page-profile')).toBeTruthy();
+  await navigation.push(pages.HomePage);
+  expect((await navigation.current())?.matches('ion-modal page-placeholder')).toBe(true);
+  await navigation.pop();
+  expect((await navigation.current())?.matches('ion-modal page-profile')).toBe(true);
+  await navigation.setRoot(pages.LoginPage);
+  await expect(answer).resolves.toBeUndefined();
+});

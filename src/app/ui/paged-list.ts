@@ -1,0 +1,74 @@
+import { Panel, type Outcome } from '../api/answers';
+
+/** A part of a long list. */
+export interface Page<T> {
+  items: T[];
+  hasMore: boolean;
+}
+
+/**
+ * A list that arrives page by page. A page of the app owns one; it does not extend it. Only the
+ * answer to the newest question counts, and a page that failed is asked for again.
+ */
+export class PagedList<T> {
+  items: T[] = [];
+  hasMore = false;
+  loading = false;
+  /** The first page brought nothing to show. */
+  nothingFound = false;
+  private pages = 0;
+  private question = 0;
+
+  /**
+   * `fetchPage` counts from 1 and asks with `panel`, which shows why a page did not come. It puts
+   * the rows in the form in which they are shown.
+   */
+  constructor(
+    private readonly fetchPage: (page: number) => Promise<Outcome<Page<T>>>,
+    readonly panel = new Panel(),
+  ) {}
+
+  /** Begins again at page 1. With `keepItems` the old rows stay until the new ones are there. */
+  reload({ keepItems = false } = {}): Promise<void> {
+    this.pages = 0;
+    this.hasMore = false;
+    this.nothingFound = false;
+    this.panel.clear();
+    if (!keepItems) {
+      this.items = [];
+    }
+    return this.load();
+  }
+
+  /** Asks for the page after the last one taken in. */
+  async loadMore(): Promise<void> {
+    if (!this.loading) {
+      await this.load();
+    }
+  }
+
+  private async load(): Promise<void> {
+    const question = ++this.question;
+    this.loading = true;
+    try {
+      const { answer, dealtWith } = await this.fetchPage(this.pages + 1);
+      if (question === this.question && !dealtWith) {
+        this.takeIn(answer);
+      }
+    } finally {
+      this.loading &&= question !== this.question;
+    }
+  }
+
+  private takeIn(page: Page<T> | undefined): void {
+    if (this.pages === 0) {
+      this.items = [];
+    }
+    if (page) {
+      this.items.push(...page.items);
+      this.hasMore = page.hasMore;
+      this.pages++;
+    }
+    this.nothingFound = this.items.length === 0;
+  }
+}

@@ -1,0 +1,37 @@
+import { Component, inject, type Type } from '@angular/core';
+import { IonBackButton, IonMenuButton, MenuController } from '@ionic/angular';
+import { parts } from './parts';
+
+/** The page class that stands in for one that is still to be built. */
+export function placeholder(name: string, isHome: boolean): Type<unknown> {
+  @Component({
+    selector: 'page-placeholder',
+    template: `
+      <ion-header>
+        <ion-toolbar>
+          <ion-buttons slot="start">
+            @if (isHome) {
+              <ion-menu-button />
+            } @else {
+              <ion-back-button />
+            }
+          </ion-buttons>
+          <ion-title>{{ name }}</ion-title>
+        </ion-toolbar>
+      </ion-header>
+      <ion-content class="ion-padding" />
+    `,
+    imports: [IonBackButton, IonMenuButton, parts],
+  })
+  class PlaceholderPage {
+    protected readonly name = name;
+    protected readonly isHome = isHome;
+
+    constructor() {
+      if (isHome) {
+        void inject(MenuController).enable(true);
+      }
+    }
+  }
+  return PlaceholderPage;
+}
