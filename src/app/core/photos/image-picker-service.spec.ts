@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
-import { AlertController } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { DevicePlatform } from '../device';
 import { Navigation } from '../navigation';

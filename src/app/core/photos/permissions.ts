@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { CameraPermissionState } from '@capacitor/camera';
-import { AlertController } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { devicePlatform } from '../device';
 import { permissionStep, type PermissionStep } from './permission-step';
 
