@@ -43,7 +43,14 @@ export default defineConfig(
       'import-x/resolver-next': [createTypeScriptImportResolver()],
     },
     processor: angular.processInlineTemplates,
-    languageOptions: { parserOptions: { projectService: true } },
+    languageOptions: {
+      parserOptions: {
+        projectService: {
+          allowDefaultProject: ['*.config.ts'],
+          defaultProject: 'shop/tsconfig.json',
+        },
+      },
+    },
     rules: {
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',
@@ -57,6 +64,7 @@ export default defineConfig(
     },
   },
   { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
+  { files: ['shop/**/*.ts'], rules: { 'no-console': 'off' } }, // Its console is the developer's.
   {
     files: ['src/app/*/**/*.ts'],
     ignores: ['src/app/{api,core}/**'],
