@@ -4,7 +4,8 @@ import { answer, API } from './http/api';
 import { sendAppFile } from './http/app-files';
 import { passOn } from './http/pass-on';
 import { findResource } from './http/resources';
-import { Shop, type ShopOptions } from './model/shop';
+import type { Shop } from './model/shop';
+import { openShop, type ShopOptions } from './seed/open';
 
 export interface ServerOptions extends ShopOptions {
   /** Any free one when unset. */
@@ -25,7 +26,7 @@ export interface RunningShop {
 /** Opens a new demonstration shop and serves the app with it. */
 export async function startShop(options: ServerOptions = {}): Promise<RunningShop> {
   const { port = 0, app = 'dist', server: realShop } = options;
-  const shop = new Shop(options);
+  const shop = openShop(options);
 
   const serve = (request: IncomingMessage, response: ServerResponse) => {
     const path = request.url ?? '';

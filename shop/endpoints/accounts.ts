@@ -1,6 +1,6 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
-import { Refusal } from '../http/answers';
 import type { Ask, Endpoints } from '../http/api';
+import { Refusal } from '../model/refusal';
 
 /** What the app asks before anybody is logged in. */
 export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
@@ -43,13 +43,13 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     };
   },
 
-  'GET /checkVersion': ({ shop: { options } }): VersionAnswer => {
-    const offered = options.newVersion ? 1 : 0;
+  'GET /checkVersion': ({ shop: { offeredVersion } }): VersionAnswer => {
+    const offered = offeredVersion ? 1 : 0;
     return {
       current_app_version: {
-        android: options.newVersion ?? '1.4.3',
+        android: offeredVersion ?? '1.4.3',
         android_visibility: offered,
-        ios: options.newVersion ?? '4.2',
+        ios: offeredVersion ?? '4.2',
         ios_visibility: offered,
       },
     };

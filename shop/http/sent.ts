@@ -1,4 +1,4 @@
-import { Refusal } from './answers';
+import { Refusal } from '../model/refusal';
 
 /** Values that the app sent: all travel as texts, and each is read once, as what it should be. */
 export class Fields {
