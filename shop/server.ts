@@ -30,9 +30,12 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
 
   const serve = (request: IncomingMessage, response: ServerResponse) => {
     const path = request.url ?? '';
-    const resource = realShop ? undefined : findResource(path.replace(API, ''));
+    const resource = realShop ? undefined : findResource(path.replace(API, ''), shop);
     if (resource) {
-      response.writeHead(200, { 'content-type': resource.type }).end(resource.body);
+      // A file may be written again under its old name, a picture stays what it is.
+      const age = resource.type.startsWith('image/') ? 'max-age=300' : 'no-cache';
+      const headers = { 'content-type': resource.type, 'cache-control': age };
+      response.writeHead(200, headers).end(resource.body);
     } else if (!API.test(path)) {
       sendAppFile(request, response, app);
     } else if (realShop) {

@@ -1,5 +1,7 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
 import type { Ask, Endpoints } from '../http/api';
+import { TIME_ZONE } from '../model/clock';
+import { COMPANY } from '../model/company';
 import { Refusal } from '../model/refusal';
 
 /** What the app asks before anybody is logged in. */
@@ -13,7 +15,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     const { username, jewelleryType } = login.user;
     return {
       auth_token: login.token,
-      user_data: { User: { username }, Location: { id: 1, time_zone: 'Asia/Kolkata' } },
+      user_data: { User: { username }, Location: { id: 1, time_zone: TIME_ZONE } },
       currency_data: {
         Currency: {
           currency_code: 'INR',
@@ -29,17 +31,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
         jewellery_sales_add_form: null,
         jewellery_catalogue_view_fields: 'category_name,stock_no,design_no,selling_price',
       },
-      site_info: {
-        company_title: 'Amara & Sons',
-        email: 'hello@amara.example',
-        address: '14 Johari Bazaar, Jaipur',
-        zip: '302003',
-        phone: '+91 141 555 0142',
-        fax: '+91 141 555 0143',
-        tin: '08AABCA1234F1Z5',
-        cst: '08-1234567',
-        logo_thumb: `${address}/pictures/logo.svg`,
-      },
+      site_info: { ...COMPANY, logo_thumb: `${address}/pictures/logo` },
     };
   },
 

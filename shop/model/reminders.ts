@@ -1,6 +1,7 @@
 import { daysAfter } from './clock';
 import type { ShopDocument } from './documents';
 import type { Line } from './items';
+import { money } from './money';
 import type { Shop } from './shop';
 
 export interface Reminder {
@@ -33,7 +34,7 @@ export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Re
 function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
   let paid = shop.payments.paid(document);
   return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }) => {
-    paid -= amount;
+    paid = money(paid - amount);
     return paid < 0 ? [{ id, document, due_date: daysAfter(document.date, term_days) }] : [];
   });
 }

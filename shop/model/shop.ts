@@ -34,6 +34,8 @@ export class Shop {
   readonly silver = new Collection<SilverItem>();
   readonly designs = new Collection<SilverDesign>();
   readonly gems = new Collection<GemsItem>();
+  /** PDF and spreadsheet files that it has written, by name. */
+  readonly files = new Map<string, { type: string; body: Buffer }>();
   /** A version of the app that its users are asked to fetch. */
   offeredVersion?: string;
 

@@ -7,7 +7,8 @@ import { isSame, least, minus, NOTHING, plus, type Quantity } from './quantity';
 import { Refusal } from './refusal';
 import type { User } from './users';
 
-type GoodsLine = DocumentLine & { item: Item };
+/** A line that moves goods. */
+export type GoodsLine = DocumentLine & { item: Item };
 
 /** What became of the goods on a line. */
 export interface Fate {
@@ -87,7 +88,7 @@ export class Trade {
   }
 
   /** A customer brings back what he had on approval. */
-  takeBack(user: User, { id, item }: GoodsLine, quantity: Quantity): void {
+  takeBack(user: User, { id, item }: Pick<GoodsLine, 'id' | 'item'>, quantity: Quantity): void {
     this.goods.move(user, { item, quantity, from: { place: 'customer', on: id }, to: STOCK });
   }
 
@@ -98,7 +99,7 @@ export class Trade {
       .filter(({ on }) => this.documents.ofLine(on)?.customer.id === customer.id);
   }
 
-  fate({ id, item }: GoodsLine): Fate {
+  fate({ id, item }: Pick<GoodsLine, 'id' | 'item'>): Fate {
     const others = this.goods.history(item).filter(({ cause }) => cause !== id);
     const moved = (place: Spot['place']) => {
       const away = others.filter(({ from, to }) => from.on === id && to.place === place);

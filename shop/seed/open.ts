@@ -2,6 +2,7 @@ import { Shop } from '../model/shop';
 import { addCustomers } from './customers';
 import { addGems } from './gems';
 import { addJewellery } from './jewellery';
+import { Past } from './past';
 import { addSilver } from './silver';
 
 export interface ShopOptions {
@@ -18,8 +19,9 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   const shop = new Shop(today);
   shop.offeredVersion = newVersion;
   addCustomers(shop);
-  addJewellery(shop, isLarge ? 5000 : 72);
-  addSilver(shop, isLarge ? 5000 : 64);
-  addGems(shop, isLarge ? 5000 : 64);
+  addJewellery(shop, isLarge ? 5000 : 122);
+  addSilver(shop, isLarge ? 5000 : 76);
+  addGems(shop, isLarge ? 5000 : 78);
+  new Past(shop).play();
   return shop;
 }
