@@ -12,6 +12,8 @@ export interface Resource {
 const SIZES: Record<string, number> = { small: 160, medium: 400, main: 1200 };
 const SVG = 'image/svg+xml';
 
+export const isResource = (path: string) => /^\/(help$|contact$|pictures\/|files\/)/.test(path);
+
 /** Finds "/help", a picture as "/pictures/812/small", or a file as "/files/S-118.pdf". */
 export function findResource(path: string, shop: Shop): Resource | undefined {
   if (webPages[path]) {
@@ -20,9 +22,6 @@ export function findResource(path: string, shop: Shop): Resource | undefined {
   const [, folder, name = '', size = ''] = path.split('/');
   if (folder === 'files') {
     return shop.files.get(name);
-  }
-  if (folder !== 'pictures') {
-    return undefined;
   }
   if (name === 'logo') {
     return { type: SVG, body: logo };

@@ -1,10 +1,11 @@
-import type { Customer as CustomerRecord, CustomerTerm } from '../../src/app/api/records';
+import type { CustomerTerm } from '../../src/app/api/records';
 import { Refusal } from './refusal';
 
-export interface Customer extends Pick<
-  CustomerRecord,
-  'id' | 'customer_name' | 'phone_no' | 'email'
-> {
+export interface Customer {
+  id: number;
+  customer_name: string;
+  phone_no: string;
+  email: string;
   address: string;
   tax_id: string;
   location: string;

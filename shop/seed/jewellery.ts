@@ -82,15 +82,12 @@ export function addJewellery(shop: Shop, count: number): void {
     // Pieces of the same design are never quite the same.
     const net_wt = Number((Number(row.net_wt) * (1 + (round % 7) * 0.013)).toFixed(2));
     const carats = stones.reduce((sum, { wt }) => sum + wt, 0);
-    const cost_price = costOf(
-      purity,
-      net_wt,
-      stones.map(({ stone, wt }) => [masters.name(stone), wt]),
-    );
+    const names = stones.map(({ stone }) => masters.name(stone) ?? '');
+    const named = stones.map(({ pcs, wt }, i) => ({ name: names[i] ?? '', pcs, wt }));
+    const cost_price = costOf(purity, net_wt, named);
     const selling_price = tagged(cost_price * 1.28);
     const lead = stones[0];
     const certificate = lead?.pcs === 1 && lead.wt >= 1 ? 'GIA' : '';
-    const names = stones.map(({ stone }) => masters.name(stone) ?? '');
     const look = { category: row.category, kind: row.kind, metal: metal_color, stones: names };
     const item = jewellery.put({
       line: 'jewellery',

@@ -25,10 +25,15 @@ export const tagged = (price: number) => Math.round(price / 50) * 50;
 export function costOf(
   purity: string,
   net_wt: number,
-  stones: [name: string | null, wt: number][],
+  stones: { name: string; pcs: number; wt: number }[],
 ): number {
   const metal = (METALS[purity] ?? 0) * net_wt * 1.09;
-  return tagged(stones.reduce((sum, [name, wt]) => sum + (STONES[name ?? ''] ?? 5000) * wt, metal));
+  const set = stones.map(({ name, pcs, wt }) => {
+    const price = STONES[name] ?? 5000;
+    // Large precious stones are rare.
+    return price * wt * (price > 20_000 && wt / pcs > 0.5 ? 2.6 : 1);
+  });
+  return tagged(set.reduce((sum, price) => sum + price, metal));
 }
 
 /** The shop writes prices on its tags with letters for digits: G is 0, Y is 9. */
