@@ -1,0 +1,82 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { answer, API } from './http/api';
+import { sendAppFile } from './http/app-files';
+import { passOn } from './http/pass-on';
+import { findResource, isResource, type Resource } from './http/resources';
+import type { Shop } from './model/shop';
+import { openShop, type ShopOptions } from './seed/open';
+
+export interface ServerOptions extends ShopOptions {
+  /** Any free one when unset. */
+  port?: number;
+  /** Where the built app lies. */
+  app?: string;
+  /** The address of a real shop's server, which answers in place of the demonstration. */
+  server?: string;
+}
+
+export interface RunningShop {
+  /** Where app and shop are found, as http://localhost:4300 */
+  address: string;
+  shop: Shop;
+  close(): Promise<void>;
+}
+
+/** Opens a new demonstration shop and serves the app with it. */
+export async function startShop(options: ServerOptions = {}): Promise<RunningShop> {
+  const { port = 0, app = 'dist', server: realShop } = options;
+  const shop = openShop(options);
+
+  const serve = (request: IncomingMessage, response: ServerResponse) => {
+    const url = request.url ?? '';
+    const path = url.replace(API, '');
+    if (realShop && API.test(url)) {
+      passOn(request, response, realShop + path);
+    } else if (isResource(path)) {
+      sendResource(response, findResource(path, shop));
+    } else if (API.test(url)) {
+      void sendAnswer(request, response, shop);
+    } else {
+      sendAppFile(request, response, app);
+    }
+  };
+  const server = createServer(serve);
+  await new Promise<void>((resolve, reject) => {
+    server.on('error', reject).listen(port, resolve);
+  });
+  return {
+    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    shop,
+    close: () =>
+      new Promise(resolve => {
+        server.close(() => {
+          resolve();
+        });
+        server.closeAllConnections();
+      }),
+  };
+}
+
+function sendResource(response: ServerResponse, resource: Resource | undefined): void {
+  // A file may be written again under its old name; a picture stays what it is.
+  const age = resource?.type.startsWith('image/') ? 'max-age=300' : 'no-cache';
+  const headers = { 'content-type': resource?.type ?? 'text/plain', 'cache-control': age };
+  response.writeHead(resource ? 200 : 404, headers).end(resource?.body);
+}
+
+async function sendAnswer(request: IncomingMessage, response: ServerResponse, shop: Shop) {
+  const send = (status: number, body: object) => {
+    response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
+  };
+  try {
+    const found = await answer(request, shop);
+    if (!found) {
+      console.error(`The shop has no answer to ${request.method ?? ''} ${request.url ?? ''}`);
+    }
+    send(found ? 200 : 404, found ?? {});
+  } catch (error) {
+    console.error(request.method, request.url, error);
+    send(500, {});
+  }
+}
