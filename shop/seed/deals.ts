@@ -55,6 +55,7 @@ export class Deals {
   choose(line: Line): DocumentLine[] {
     const { clock, goods } = this.shop;
     const waiting = this.shop[line].all
+      .slice(-150)
       .filter(item => (goods.history(item)[0]?.time ?? '') < clock.now)
       .filter(item => goods.holdings(item, 'stock').length > 0)
       .slice(-12);
