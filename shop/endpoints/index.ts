@@ -4,6 +4,18 @@ import { customers } from './customers';
 import { gallery } from './gallery';
 import { home } from './home';
 import { masters } from './masters';
+import { gemsStock } from './stock/gems';
+import { jewelleryStock } from './stock/jewellery';
+import { silverStock } from './stock/silver';
 
 /** Every family of endpoints; a new one goes in here. */
-export const endpoints: Endpoints = { ...accounts, ...customers, ...gallery, ...home, ...masters };
+export const endpoints: Endpoints = {
+  ...accounts,
+  ...customers,
+  ...gallery,
+  ...home,
+  ...masters,
+  ...jewelleryStock,
+  ...silverStock,
+  ...gemsStock,
+};

@@ -1,8 +1,10 @@
 import type { DesignRecord, SilverRecord, UsedStone } from '../../src/app/api/silver-records';
 import type { Ask } from '../http/api';
+import type { Customer } from '../model/customers';
 import type { SetStone, SilverDesign, SilverItem } from '../model/items';
 import type { Masters } from '../model/masters';
 import { categories, metalOf } from './attributes';
+import { onApproval } from './on-approval';
 import { statusOf } from './status';
 
 /** A silver item as the app reads it, with what is in stock now. */
@@ -26,6 +28,26 @@ export function silverRecord(
     SilverStockLog: { pcs, gwt, nwt },
     ...usedStones(shop.masters, item.stones),
     gallery_data: shop.gallery.images(gallery, address),
+  };
+}
+
+/** The same for a document: with what the customer has on approval. */
+export function silverForCustomer(
+  ask: Pick<Ask, 'shop' | 'address'>,
+  item: SilverItem,
+  customer: Pick<Customer, 'id'>,
+): SilverRecord {
+  const held = onApproval(ask.shop, item, customer);
+  return {
+    ...silverRecord(ask, item),
+    ...(held && {
+      memo_pcs: held.quantity.pcs,
+      memo_gwt: held.quantity.wt,
+      memo_nwt: held.quantity.nwt,
+      memo_price_per_unit: held.price_per_unit,
+      memo_issued_item_ids: held.ids,
+      price_unit: held.price_unit,
+    }),
   };
 }
 
