@@ -5,7 +5,7 @@ import type { Fields } from './sent';
  * One page of the rows, and what the app needs to know of the next. The name under which an answer
  * carries `paging` depends on the endpoint.
  */
-export function pageOf<T>(rows: T[], query: Fields, size = 20) {
+export function pageOf<T>(rows: readonly T[], query: Fields, size = 20) {
   const start = (Math.max(query.number('page'), 1) - 1) * size;
   return {
     rows: rows.slice(start, start + size),

@@ -1,4 +1,9 @@
-import type { DesignRecord, SilverRecord, UsedStone } from '../../src/app/api/silver-records';
+import type {
+  DesignRecord,
+  SilverRecord,
+  SilverStoneRow,
+  UsedStone,
+} from '../../src/app/api/silver-records';
 import type { Ask } from '../http/api';
 import type { Customer } from '../model/customers';
 import type { SetStone, SilverDesign, SilverItem } from '../model/items';
@@ -64,6 +69,16 @@ export function designRecord(
     used_stones,
     image_thumbs: shop.gallery.images(gallery, address),
   };
+}
+
+export function silverStones(
+  { shop: { masters } }: Pick<Ask, 'shop'>,
+  { stones }: SilverItem,
+): SilverStoneRow[] {
+  return stones.map(({ id, stone, pcs, wt }) => ({
+    SilverStockStone: { id, pcs, wt },
+    Stone: { id: stone, stone: masters.name(stone) ?? '' },
+  }));
 }
 
 function usedStones(masters: Masters, stones: SetStone[]) {

@@ -1,7 +1,12 @@
 import type { SilverAnswers } from '../../../src/app/api/silver-answers';
+import type { SilverStockLog } from '../../../src/app/api/silver-records';
 import type { Endpoints } from '../../http/api';
 import { isWithin, pageOf } from '../../http/lists';
-import { silverRecord } from '../../records/silver';
+import type { Movement, Place } from '../../model/goods';
+import type { SilverItem } from '../../model/items';
+import type { Shop } from '../../model/shop';
+import { told } from '../../records/history';
+import { silverRecord, silverStones } from '../../records/silver';
 import { STATUS_LABELS } from '../../records/status';
 import { listed } from './listed';
 import { highest, narrowedJewels } from './narrowed';
@@ -31,4 +36,58 @@ export const silverStock: Endpoints = {
       paging_option: paging,
     };
   },
+
+  'GET /sj/stockDetail.json': (ask): SilverAnswers['getStockItemDetail'] => {
+    const { shop, query, address } = ask;
+    const item = shop.silver.scanned(query.text('stock_no'));
+    return item
+      ? {
+          stock_data: silverRecord(ask, item),
+          gallery_data: shop.gallery.images(item.gallery, address),
+          jewellery_stones: silverStones(ask, item),
+          jewellery_stock_logs: logs(shop, item),
+          status_des: STATUS_LABELS,
+        }
+      : {};
+  },
+
+  'GET /sj/history.json': ({ shop, query }): SilverAnswers['getJewelItemHistory'] => {
+    const item = shop.silver.withId(query.number('stock_id'));
+    const { rows, paging } = pageOf(shop.goods.history(item), query);
+    return {
+      history: rows.map(movement => ({
+        SilverStockHistory: { ...told(shop, movement), ...moved(movement) },
+        CreatedBy: { first_name: movement.user.firstName },
+      })),
+      paging_option: paging,
+    };
+  },
 };
+
+/** How much is in stock and how much on approval, and since when. */
+function logs({ goods }: Shop, item: SilverItem): { SilverStockLog: SilverStockLog }[] {
+  const at = (place: Place, type: SilverStockLog['type']) => {
+    const { pcs, wt: gwt, nwt } = goods.at(item, place);
+    const times = goods
+      .history(item)
+      .filter(({ from, to }) => [from.place, to.place].includes(place))
+      .map(({ time }) => time);
+    const [created = '', modified = ''] = [times[0], times.at(-1)];
+    return { SilverStockLog: { type, pcs, gwt, nwt, created, modified } };
+  };
+  const isLent = goods.holdings(item, 'customer').length > 0;
+  return [at('stock', 'Stock'), ...(isLent ? [at('customer', 'Memo')] : [])];
+}
+
+/** The app adds up what is said to come from "Stock": what leaves it is negative. */
+function moved({ quantity: { pcs, wt, nwt }, from, to }: Movement) {
+  const isStock = [from.place, to.place].includes('stock');
+  const sign = from.place === 'stock' ? -1 : 1;
+  return {
+    pcs: sign * pcs,
+    gwt: sign * wt,
+    nwt: sign * nwt,
+    from_log_type: isStock ? 'Stock' : from.place,
+    to_log_type: to.place === 'stock' ? 'In' : to.place,
+  };
+}
