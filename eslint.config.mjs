@@ -20,6 +20,11 @@ const zones = folders.flatMap(folder => {
   const from = folders.filter(name => !allowed.includes(name)).map(name => `src/app/${name}`);
   return from.length > 0 ? [{ target: `src/app/${folder}`, from }] : [];
 });
+const ionic = {
+  name: '@ionic/angular',
+  allowTypeImports: true,
+  message: "Write '@ionic/angular/ion-input': from here, every part in use loads at the start.",
+};
 const restricted = ['@angular/common/http', '@angular/router', '@capacitor/*'];
 
 export default defineConfig(
@@ -53,6 +58,7 @@ export default defineConfig(
       'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
+      '@typescript-eslint/no-restricted-imports': ['error', { paths: [ionic] }],
       '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
       '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true }],
     },

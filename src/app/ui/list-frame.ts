@@ -1,9 +1,7 @@
 import { Component, Input } from '@angular/core';
-import {
-  IonInfiniteScroll,
-  IonInfiniteScrollContent,
-  type InfiniteScrollCustomEvent,
-} from '@ionic/angular';
+import type { InfiniteScrollCustomEvent } from '@ionic/angular';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { TextPipe, type TextKey } from '../core/texts';
 import { LoadPanel } from './load-panel';
 import type { PagedList } from './paged-list';
