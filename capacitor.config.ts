@@ -1,5 +1,6 @@
 import type { CapacitorConfig } from '@capacitor/cli';
-import { chosenSettings } from './scripts/environment';
+import { dependencies } from './package.json';
+import { chosenSettings, googleServices } from './scripts/environment';
 
 const { androidStoreId, defaultServer, shopServer } = chosenSettings;
 
@@ -9,6 +10,11 @@ const config: CapacitorConfig = {
   webDir: 'dist',
   // Debug builds would log the forms that are sent, the login's password with them.
   loggingBehavior: 'none',
+  // Without its file, the plugin for push messages would end the app on Android.
+  includePlugins: Object.keys(dependencies).filter(
+    name =>
+      name.includes('capacitor') && (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
+  ),
   server: { cleartext: [defaultServer, shopServer].some(address => address.startsWith('http:')) },
   plugins: {
     // The shop's server need not know the web view's origin.

@@ -6,7 +6,7 @@ import { settings } from '../src/app/core/settings';
 export { expect };
 
 /** Who logs in: the staff of a jewellery shop or of a silver shop. */
-type House = 'jewellery' | 'silver';
+export type House = 'jewellery' | 'silver';
 
 /** Until all of them are drawn. */
 const MISSING_PICTURE = /404.*\/assets\//;
@@ -67,7 +67,10 @@ export async function logIn(page: Page, house: House): Promise<void> {
 }
 
 /** The entry that the app keeps of a login. */
-async function session(address: string, username: House): Promise<{ name: string; value: string }> {
+export async function session(
+  address: string,
+  username: House,
+): Promise<{ name: string; value: string }> {
   const body = new FormData();
   body.set('User[username]', username);
   body.set('User[password]', 'demo');

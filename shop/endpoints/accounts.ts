@@ -1,4 +1,5 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
+import { versions } from '../../src/app/core/versions';
 import { Refusal } from '../http/answers';
 import type { Ask, Endpoints } from '../http/api';
 
@@ -47,9 +48,9 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     const offered = options.newVersion ? 1 : 0;
     return {
       current_app_version: {
-        android: options.newVersion ?? '1.4.3',
+        android: options.newVersion ?? versions.android,
         android_visibility: offered,
-        ios: options.newVersion ?? '4.2',
+        ios: options.newVersion ?? versions.ios,
         ios_visibility: offered,
       },
     };

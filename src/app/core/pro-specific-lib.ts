@@ -3,6 +3,7 @@ import { devicePlatform } from './device';
 import { Dialogs } from './dialogs';
 import { OneAtATime } from './one-at-a-time';
 import type { TextKey } from './texts';
+import { versions } from './versions';
 
 const AUTH_URL = 'authUrl';
 
@@ -11,7 +12,7 @@ const AUTH_URL = 'authUrl';
 export class ProSpecificLib {
   private readonly dialogs = inject(Dialogs);
 
-  readonly APP_VERSION = devicePlatform() === 'android' ? '1.4.3' : '4.2';
+  readonly APP_VERSION = devicePlatform() === 'android' ? versions.android : versions.ios;
   /** These two stay English, whatever language is chosen. */
   readonly noInternetMsg = 'Please check your internet Connection.';
   readonly serverNotRespMsg = 'Server could not response. Please try later.';

@@ -13,8 +13,6 @@ const demonstration = {
   androidStoreId: 'com.example.lustrelink',
   iosStoreId: 'id0000000000',
   contactPage: 'http://localhost:4300/contact',
-  /** GOOGLE_SERVICES was given. Without it the app must not register: Android would end it. */
-  pushMessages: false,
 };
 
 export type Settings = typeof demonstration;
