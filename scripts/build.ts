@@ -1,9 +1,9 @@
 // Builds the app into dist/, unless it lies there already, made of the same sources and settings.
-import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { chosenSettings, ng } from './environment';
+import { build } from './angular';
+import { chosenSettings } from './environment';
 
 /** Tells what dist/ was made of. Any other build removes it with the rest. */
 const STAMP = 'dist/made-of.txt';
@@ -21,9 +21,10 @@ function fingerprint(): string {
 
 const sources = fingerprint();
 if (!existsSync(STAMP) || readFileSync(STAMP, 'utf8') !== sources) {
-  const { status } = spawnSync(process.execPath, ng('build'), { stdio: 'inherit' });
-  if (status === 0) {
+  console.log('Building the app ...');
+  if (build()) {
     writeFileSync(STAMP, sources);
+  } else {
+    process.exitCode = 1;
   }
-  process.exitCode = status ?? 1;
 }

@@ -1,7 +1,7 @@
 // The app with live reload, and the demonstration shop that answers it.
 import { spawn } from 'node:child_process';
-import { ng } from './environment';
+import { serve } from './angular';
 
-const node = (...args: string[]) => spawn(process.execPath, args, { stdio: 'inherit' });
-const shop = node('--watch', '--import', 'tsx', 'shop/main.ts');
-node(...ng('serve')).on('exit', () => shop.kill());
+const watching = ['--watch', '--import', 'tsx', 'shop/main.ts'];
+const shop = spawn(process.execPath, watching, { stdio: 'inherit' });
+serve().on('exit', () => shop.kill());

@@ -10,11 +10,3 @@ export const chosenSettings = Object.fromEntries(
     process.env[name.replace(/[A-Z]/g, '_$&').toUpperCase()] ?? value,
   ]),
 ) as Settings;
-
-/** A command of Angular's that takes the settings in, for `spawn` without a shell. */
-export const ng = (command: 'build' | 'serve'): string[] => [
-  'node_modules/@angular/cli/bin/ng.js',
-  command,
-  '--define',
-  `SETTINGS=${JSON.stringify(chosenSettings)}`,
-];
