@@ -18,12 +18,13 @@ import { openWebPage } from './core/web-page';
 import { Lines, type Line } from './lines';
 import { menuRows, type MenuEntry } from './menu';
 import { pages } from './pages';
+import { Icon } from './ui/icon';
 
 /** The side menu beside the stack of pages, and what happens to the app as a whole. */
 @Component({
   selector: 'app-root',
   templateUrl: 'app.html',
-  imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, TextPipe],
+  imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, Icon, TextPipe],
 })
 export class MyApp {
   private readonly lib = inject(GlobalCustomLib);

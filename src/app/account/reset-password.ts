@@ -1,5 +1,5 @@
 import { Component, inject, type OnDestroy } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { FormsModule, type NgModel } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -32,8 +32,6 @@ export class ResetPasswordPage implements OnDestroy {
   protected new_password = '';
   protected confirm_password = '';
   protected will_Logout = false;
-  /** The user has left the second of the new passwords, and it is not the first. */
-  protected mismatch = false;
 
   constructor() {
     void this.menus.enable(false);
@@ -43,9 +41,13 @@ export class ResetPasswordPage implements OnDestroy {
     void this.menus.enable(true);
   }
 
-  protected onBlur_confrm(): void {
-    this.mismatch = !this.isConfirmed();
-    if (this.mismatch) {
+  protected onFocus_confrm({ control }: NgModel): void {
+    control.setErrors(null);
+  }
+
+  protected onBlur_confrm({ control }: NgModel): void {
+    if (!this.isConfirmed()) {
+      control.setErrors({ mismatch: true });
       void this.dialogs.toast('New Password not matched with Confirm Password.', {
         cssClass: 'custome_toast_theme_3',
       });
