@@ -8,6 +8,9 @@ interface Check {
   after?: string[];
 }
 
+/** How much is shown of a check that failed: the last of it. */
+const LINES = 150;
+
 /** Begun in this order, the quick ones first. */
 const checks: Check[] = [
   { name: 'texts', command: 'node scripts/check-texts.mjs' },
@@ -33,7 +36,10 @@ function run({ name, command }: Check): Promise<boolean> {
   return new Promise(resolve => {
     child.on('close', code => {
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
-      console.log(code === 0 ? `✓ ${name} ${seconds} s` : `✗ ${name} ${seconds} s\n${output}`);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} ${seconds} s`);
+      if (code !== 0) {
+        console.log(output.split('\n').slice(-LINES).join('\n'));
+      }
       resolve(code === 0);
     });
   });

@@ -18,7 +18,7 @@ export class PushService {
 
   /** Registers the phone at every start, also where the user has refused to see messages. */
   async chekcNotificationPermission(): Promise<void> {
-    // The phone app is made without the plugin for a shop that sends no messages.
+    // Neither in a browser nor in an Android app that was built without the shop's push account.
     if (!Capacitor.isPluginAvailable('PushNotifications')) {
       return;
     }
