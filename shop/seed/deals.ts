@@ -1,7 +1,7 @@
 import type { Customer } from '../model/customers';
 import type { DocumentLine, Draft, Kind, SaleAmounts } from '../model/documents';
 import type { Item, Line } from '../model/items';
-import { CURRENCIES, money, TAXES } from '../model/money';
+import { CURRENCIES, money, PAYMENT_METHODS, TAXES } from '../model/money';
 import { ONE_PIECE } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import type { Dice } from './dice';
@@ -16,6 +16,8 @@ const BY_COUNTRY: Record<string, string> = {
   '+91': 'INR',
   '+971': 'AED',
 };
+
+export const METHODS = Object.keys(PAYMENT_METHODS) as [string, ...string[]];
 
 /** Makes up what customers want, as the app's forms would send it. */
 export class Deals {
@@ -126,7 +128,7 @@ export class Deals {
         terms_per: amt_percent,
         amount,
         paid_amount: term_days === 0 ? amount : 0,
-        payment_method: term_days === 0 ? this.dice.pick(['card', 'upi', 'cash']) : '',
+        payment_method: term_days === 0 ? this.dice.pick(METHODS) : '',
         customer_terms_id: id,
       };
     });
