@@ -13,7 +13,8 @@ const config: CapacitorConfig = {
   // Without its file, the plugin for push messages would end the app on Android.
   includePlugins: Object.keys(dependencies).filter(
     name =>
-      name.includes('capacitor') && (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
+      name.includes('capacitor') &&
+      (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
   ),
   server: { cleartext: [defaultServer, shopServer].some(address => address.startsWith('http:')) },
   plugins: {
