@@ -11,7 +11,8 @@ function installCommand(): string {
 }
 
 if (!findChromium() && !process.env['CHROMIUM']) {
-  spawnSync(installCommand(), { shell: true, stdio: 'inherit' });
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  spawnSync(installCommand(), { shell: true, stdio: 'inherit', env });
 }
 if (!findChromium()) {
   console.log('No Chromium found: install it, or give its path in the setting CHROMIUM.');

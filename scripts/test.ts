@@ -15,10 +15,10 @@ const LINES = 150;
 const checks: Check[] = [
   { name: 'texts', command: 'node scripts/check-texts.mjs' },
   { name: 'format', command: 'prettier --check --log-level warn .' },
+  { name: 'browser', command: 'tsx scripts/browser.ts' },
   { name: 'unused code', command: 'knip' },
   { name: 'build', command: 'tsx scripts/build.ts' },
   { name: 'lint', command: 'eslint --max-warnings 0 .' },
-  { name: 'browser', command: 'tsx scripts/browser.ts' },
   { name: 'unit tests', command: 'ng test' },
   { name: 'types', command: 'tsc -p shop && tsc -p e2e && tsc -p scripts' },
   { name: 'shop tests', command: 'playwright test --project shop', after: ['browser'] },
