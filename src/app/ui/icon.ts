@@ -1,0 +1,14 @@
+import { Directive, Input } from '@angular/core';
+
+/** A picture of one colour that takes the colour of the text around it. */
+@Directive({
+  selector: 'img.icon',
+  host: { class: 'tinted', '[src]': 'src', '[style.mask-image]': 'stencil' },
+})
+export class Icon {
+  @Input({ required: true }) src!: string;
+
+  protected get stencil(): string {
+    return `url("${this.src}")`;
+  }
+}
