@@ -20,6 +20,11 @@ const zones = folders.flatMap(folder => {
   const from = folders.filter(name => !allowed.includes(name)).map(name => `src/app/${name}`);
   return from.length > 0 ? [{ target: `src/app/${folder}`, from }] : [];
 });
+const ionic = {
+  name: '@ionic/angular',
+  allowTypeImports: true,
+  message: "Write '@ionic/angular/ion-input': from here, every part in use loads at the start.",
+};
 const restricted = ['@angular/common/http', '@angular/router', '@capacitor/*'];
 
 export default defineConfig(
@@ -38,7 +43,14 @@ export default defineConfig(
       'import-x/resolver-next': [createTypeScriptImportResolver()],
     },
     processor: angular.processInlineTemplates,
-    languageOptions: { parserOptions: { projectService: true } },
+    languageOptions: {
+      parserOptions: {
+        projectService: {
+          allowDefaultProject: ['*.config.ts'],
+          defaultProject: 'shop/tsconfig.json',
+        },
+      },
+    },
     rules: {
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',
@@ -46,11 +58,13 @@ export default defineConfig(
       'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
+      '@typescript-eslint/no-restricted-imports': ['error', { paths: [ionic] }],
       '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
       '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true }],
     },
   },
   { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
+  { files: ['shop/**/*.ts'], rules: { 'no-console': 'off' } }, // Its console is the developer's.
   {
     files: ['src/app/*/**/*.ts'],
     ignores: ['src/app/{api,core}/**'],

@@ -103,8 +103,8 @@ export const icons = [
   ['menu_icon/guideline_w', 'book-outline', SOFT],
   ['menu_icon/language', 'language-outline', SOFT],
   ['menu_icon/logout_w', 'log-out-outline', SOFT],
-  ['menu_icon/profile_b', 'person-circle', BLUE],
-  ['menu_icon/profile_w', 'person-circle-outline', SOFT],
+  ['menu_icon/profile_b', 'person', BLUE],
+  ['menu_icon/profile_w', 'person-outline', SOFT],
   ['menu_icon/jewellery/sales-return_c', 'arrow-undo', BLUE],
   ['menu_icon/jewellery/sales-return_w', 'arrow-undo-outline', SOFT],
   ...[

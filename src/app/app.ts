@@ -1,23 +1,106 @@
-import { Component, inject, type OnInit } from '@angular/core';
-import { IonApp, IonMenu, IonNav } from '@ionic/angular';
+import { Component, inject, ViewChild } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { LogOut } from './account/log-out';
+import { AppEvents } from './core/events';
+import { GlobalCustomLib } from './core/global-custom-lib';
+import { LoaderProvider } from './core/loader';
 import { Navigation } from './core/navigation';
+import { ProSpecificLib } from './core/pro-specific-lib';
+import { reminderParams, type PushNotificationData } from './core/push-data';
+import { LoginUserSessionProvider } from './core/session';
+import { settings } from './core/settings';
+import { TextPipe, Texts } from './core/texts';
+import { openWebPage } from './core/web-page';
+import { Lines, type Line } from './lines';
+import { menuRows, type MenuEntry } from './menu';
 import { pages } from './pages';
-import { parts } from './ui/parts';
+import { Icon } from './ui/icon';
 
+/** The side menu beside the stack of pages, and what happens to the app as a whole. */
 @Component({
   selector: 'app-root',
-  template: `
-    <ion-app>
-      <ion-menu contentId="stack"><ion-content /></ion-menu>
-      <ion-nav id="stack" [swipeGesture]="false" />
-    </ion-app>
-  `,
-  imports: [IonApp, IonMenu, IonNav, parts],
+  templateUrl: 'app.html',
+  imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, Icon, TextPipe],
 })
-export class MyApp implements OnInit {
+export class MyApp {
+  private readonly lib = inject(GlobalCustomLib);
+  private readonly loader = inject(LoaderProvider);
+  protected readonly logOut = inject(LogOut);
   private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+  private readonly texts = inject(Texts);
+  protected readonly lines = inject(Lines);
+  protected readonly pro = inject(ProSpecificLib);
 
-  ngOnInit(): void {
-    void this.navigation.setRoot(pages.LoginPage);
+  @ViewChild('menuContent') private readonly menuContent?: IonContent;
+  protected userName = '';
+  protected logoPath?: string;
+  protected menuListArray: MenuEntry[] = [];
+  protected marked?: MenuEntry | 'profile';
+
+  constructor() {
+    const events = inject(AppEvents);
+    events.on('forceFullyLogout').subscribe(() => void this.endSession());
+    events.on('notification_event').subscribe(({ additionalData }) => {
+      this.onNotificShowReminders(additionalData);
+    });
+  }
+
+  protected onMenuOpen(): void {
+    void this.menuContent?.scrollToTop();
+    const session = this.session.getUserSessionData();
+    this.userName = session?.user_data.User.username ?? '';
+    this.logoPath = session?.applicationLogo;
+    this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
+    this.marked = this.menuListArray[0];
+  }
+
+  protected switchLine(line: Line): void {
+    if (line !== this.lines.activTheme) {
+      void this.lines.open(line);
+    }
+  }
+
+  protected eventMenu(entry: MenuEntry, isHome: boolean): void {
+    this.marked = entry;
+    void (isHome
+      ? this.lines.open(this.lines.activTheme)
+      : this.navigation.push(entry.constractorName, entry.params));
+  }
+
+  protected openProfile(): void {
+    this.marked = 'profile';
+    void this.navigation.push(pages.ProfilePage);
+  }
+
+  protected changeLanguage(): void {
+    void this.texts.use(this.texts.language === 'ja' ? 'en' : 'ja');
+  }
+
+  protected openContactPage(): void {
+    void openWebPage(settings.contactPage);
+  }
+
+  protected openGuideline(): void {
+    void openWebPage(`${this.pro.getAuthenticateURL() ?? settings.defaultServer}/help`);
+  }
+
+  private onNotificShowReminders(message: PushNotificationData): void {
+    this.loader.stopLoader();
+    if (this.session.isUserLogedIn()) {
+      void this.navigation.push(pages.ReminderPage, reminderParams(message));
+    }
+  }
+
+  private async endSession(): Promise<void> {
+    this.lib.isForceFullyLogoutCall = false;
+    this.session.removeUserSession();
+    await this.navigation.setRoot(pages.LoginPage);
+    const message = this.texts._translateLang('Login session expired. Please login again.');
+    this.pro.showAlert('ALERT!', message);
   }
 }

@@ -1,9 +1,36 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonMenuButton } from '@ionic/angular/ion-menu-button';
+import { Navigation } from '../core/navigation';
+import { LoginUserSessionProvider, type SiteInfo } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { pages } from '../pages';
 import { parts } from '../ui/parts';
+import { LogOut } from './log-out';
 
+/** The shop's details as the login brought them. */
 @Component({
   selector: 'page-profile',
-  template: `<ion-content />`,
-  imports: [parts],
+  templateUrl: 'profile.html',
+  imports: [IonBackButton, IonMenuButton, parts],
 })
-export class ProfilePage {}
+export class ProfilePage {
+  private readonly navigation = inject(Navigation);
+  protected readonly logOut = inject(LogOut);
+
+  protected readonly site_info = inject(LoginUserSessionProvider).getUserSessionData()?.site_info;
+  protected readonly rows: [label: TextKey, field: keyof SiteInfo][] = [
+    ['Company Title', 'company_title'],
+    ['Contact Email', 'email'],
+    ['Address', 'address'],
+    ['Zip/Postal Code', 'zip'],
+    ['Phone', 'phone'],
+    ['Fax', 'fax'],
+    ['Tin No.', 'tin'],
+    ['CST No.', 'cst'],
+  ];
+
+  protected resetPaswordEevent(): void {
+    void this.navigation.modal(pages.ResetPasswordPage);
+  }
+}

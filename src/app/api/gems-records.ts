@@ -47,7 +47,7 @@ export interface GemsRecord extends GemsAttributes {
   Shape: { shape: string | null };
   Size: { size: string | null };
   gallery_data?: GalleryImage[] | GalleryImage;
-  certificate_details?: CertificateRow[];
+  certificate_details?: CertificateRecord[];
   /** With a customer: the default description of a line, and what he holds on memo. */
   description?: string;
   memo_pcs?: number;
@@ -72,9 +72,36 @@ export interface CertificateDetail {
   treatment_name?: string;
 }
 
-export interface CertificateRow extends GemsAttributes {
+export interface CertificateRecord extends GemsAttributes {
   CertificateDetail: CertificateDetail;
   Lab: { lab: string | null };
   Fluorescence: { fluorescence: string | null };
   Treatment: { treatment: string | null };
+}
+
+export interface GemsHistoryRow {
+  GemsStockHistory: {
+    type: 'plus' | 'minus';
+    pcs: number;
+    wt: number;
+    title_of_particular: string;
+    particular: string;
+    /** In UTC. */
+    created: string;
+  };
+  CreatedBy: { first_name: string };
+}
+
+/** A packet with all that came in, went out and is on memo. */
+export interface GemsEvaluationRow extends Pick<GemsRecord, 'Stone' | 'Shape' | 'Size'> {
+  GemsStock: Pick<
+    GemsStock,
+    'sku_no' | 'lot_no' | 'cost_price_total' | 'stock_pcs' | 'stock_wt'
+  > & {
+    purchase_n_merged_pcs: number | null;
+    purchase_n_merged_wt: number | null;
+    on_memo_pcs: number;
+    on_memo_wt: number;
+  };
+  StockWiseTotalSale: { sold_pcs: number; sold_wt: number; total_sold_amt: number };
 }

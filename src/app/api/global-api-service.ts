@@ -1,9 +1,12 @@
 import { Injectable } from '@angular/core';
 import type { SessionRecord, SiteInfo } from '../core/session';
+import type { Paging, ReportPage, ReportType } from './filters';
 import type {
   AnswerEnvelope,
   Customer,
-  CustomerTerm,
+  CustomerTermsAnswer,
+  FileAnswer,
+  Id,
   PagedAnswer,
   SuggestionAnswer,
 } from './records';
@@ -57,36 +60,43 @@ export interface CustomerInfo {
 
 export interface BalanceFilter {
   date: string;
-  customer_id: number | string;
-  type: 'view' | 'pdf:download' | 'excel:download';
+  customer_id: Id;
+  type: ReportType;
 }
 
-export interface BalanceSheetAnswer extends PagedAnswer {
-  balance_sheet_data?: unknown[];
-  summary_report?: unknown;
-  file_full_http_path?: string;
+export interface BalanceSheetAnswer extends PagedAnswer, FileAnswer {
+  summary_report?: {
+    /** Above zero the customer has a credit. */
+    0: { balance_amount: number | null };
+    Customer: Pick<Customer, 'customer_name' | 'phone_no'>;
+  };
+  balance_sheet_data?: BalanceSheetEntry[];
+}
+
+export interface BalanceSheetEntry {
+  created: string;
+  /** A credit raises the balance, a debit lowers it. */
+  type: 'CR' | 'DR';
+  amount_in_base: number;
+  title_of_particular: string;
+  /** With markup. */
+  particular: string | null;
 }
 
 /** The requests that belong to no business line. */
 @Injectable({ providedIn: 'root' })
 export class GlobalApiService extends RequestService {
-  protected override readonly limit = 300_000;
+  protected override readonly timeLimit = 300_000;
   /** The version is the app's, not the shop's: it is asked for where the app comes from. */
   private readonly baseApiUrl = this.apiUrl;
 
   checkVersion = () =>
-    this.send<VersionAnswer>(
-      'GET',
-      '/checkVersion',
-      undefined,
-      { withoutSession: true },
-      this.baseApiUrl,
-    );
+    this.get<VersionAnswer>('/checkVersion', {}, { withoutSession: true, server: this.baseApiUrl });
 
   loginUser = (login: LoginRequest) =>
     this.post<LoginAnswer>('/users/loginAPI.json', createFromDataObject('User', login), {
       withoutSession: true,
-      limit: 0,
+      timeLimit: 0,
     });
 
   logoutUser = () => this.get('/users/logout.json');
@@ -97,12 +107,12 @@ export class GlobalApiService extends RequestService {
     conforrmpassword: string;
   }) => this.post('/users/changePassword.json', createFromDataObject('User', passwords));
 
-  getCustomerInfo = (customer_id: number | string) =>
+  getCustomerInfo = (customer_id: Id) =>
     this.get<AnswerEnvelope & { customer_detail?: CustomerInfo }>('/customer/customerInfo.json', {
       customer_id,
     });
 
-  getCustomerList = (page: number, q: string | null | undefined, need_paging: 'yes' | 'no') =>
+  getCustomerList = (page: number, q?: string | null, need_paging?: Paging) =>
     this.get<SuggestionAnswer>('/customer/select2List.json', {
       type: 'Category',
       page,
@@ -110,17 +120,14 @@ export class GlobalApiService extends RequestService {
       ...given({ q }),
     });
 
-  getCustomerTerms = (customer_id: number | string) =>
-    this.get<AnswerEnvelope & { terms?: { CustomerTerm: CustomerTerm }[] }>(
-      '/customer/customerTerms.json',
-      { customer_id },
-      SILENT,
-    );
+  getCustomerTerms = (customer_id: Id) =>
+    this.get<CustomerTermsAnswer>('/customer/customerTerms.json', { customer_id }, SILENT);
 
-  getCustomerBalanceReport = ({ date, customer_id, type }: BalanceFilter, page: number) =>
-    this.get<BalanceSheetAnswer>(
+  getCustomerBalanceReport = ({ date, customer_id, type }: BalanceFilter, page: ReportPage) =>
+    this.getPage<BalanceSheetAnswer>(
       '/customer/customerBalance.json',
-      { page, start_date: date, customer_id, type, limit: '' },
+      page,
+      { start_date: date, customer_id, type },
       SILENT,
     );
 

@@ -1,12 +1,4 @@
-import type {
-  AnswerEnvelope,
-  Category,
-  Customer,
-  GalleryImage,
-  StockStatus,
-  Stone,
-  StoneQuantity,
-} from './records';
+import type { Category, GalleryImage, StockStatus, Stone, StoneQuantity } from './records';
 
 /** Weights in grams, prices in the account's base currency. */
 export interface JewelleryStock {
@@ -66,13 +58,12 @@ export interface JewelleryStoneRow {
   GemsStock?: { sku_no: string; stock_pcs: number; stock_wt: number };
 }
 
-export interface JewelleryDetailAnswer extends AnswerEnvelope {
-  stock_data?: JewelleryRecord;
-  jewellery_stones?: JewelleryStoneRow[];
-  gallery_data?: GalleryImage[];
-  status_des?: Record<string, string>;
-  memo_item_data?: {
-    Customer?: Pick<Customer, 'customer_name'>;
-    Supplier?: { supplier_name: string | null };
+export interface JewelleryHistoryRow {
+  JewelleryStockHistory: {
+    title_of_particular: string;
+    particular: string;
+    /** In UTC. */
+    created: string;
   };
+  Created: { first_name: string };
 }

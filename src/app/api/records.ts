@@ -3,6 +3,15 @@
  * fields of their own and never rename a field. Any field may be null.
  */
 
+/** A record's id. It is text in a field of a form, and a filter joins several with commas. */
+export type Id = number | string;
+
+/** A quantity or an amount: a number, or the same as text, as the server or a field gives it. */
+export type Figure = number | string;
+
+/** What the user reads for a code, by the code. */
+export type Labels = Record<string, string>;
+
 /** What the server wraps around every answer. */
 export interface AnswerEnvelope {
   response?: string;
@@ -16,6 +25,11 @@ export interface PagingOption {
 
 export interface PagedAnswer extends AnswerEnvelope {
   paging_option?: PagingOption;
+}
+
+/** Where a file can be fetched that the server has made. */
+export interface FileAnswer extends AnswerEnvelope {
+  file_full_http_path?: string;
 }
 
 /** One photograph, in three sizes. An item without any has a single entry with `is_no_image`. */
@@ -60,15 +74,24 @@ export interface SuggestionAnswer extends AnswerEnvelope {
 export interface Customer {
   id: number;
   customer_name: string;
-  phone_no: string;
-  email: string;
-  total_bal?: number;
+  phone_no: string | null;
+  email: string | null;
+}
+
+/** Who holds an item that is out on approval. */
+export interface ItemHolder {
+  Customer?: Customer;
+  Supplier?: { supplier_name: string | null };
 }
 
 export interface CustomerTerm {
   id: number;
   term_days: number;
   amt_percent: number;
+}
+
+export interface CustomerTermsAnswer extends AnswerEnvelope {
+  terms?: { CustomerTerm: CustomerTerm }[];
 }
 
 /** 1 active, 3 on approval, 4 sold, 6 lost. */

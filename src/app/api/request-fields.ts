@@ -1,34 +1,43 @@
 /** How names and values travel: in a query or in a multipart form. */
 
-export type Value = string | number | boolean | null | undefined;
-export type Query = Record<string, Value>;
+type Scalar = string | number | boolean | null | undefined;
 /** Lists travel as one text, "3,4". */
-export type Field = [name: string, value: Value | readonly Value[]];
+export type Value = Scalar | readonly Scalar[];
+export type Values = Record<string, Value>;
+export type Field = [name: string, value: Value];
 
 /** Percent-encodes everything but letters, digits and "-", "_", ".", "~". */
 function encoded(value: Value): string {
-  return encodeURIComponent(value ?? '').replace(
+  return encodeURIComponent(String(value ?? '')).replace(
     /[!'()*]/g,
     mark => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`,
   );
 }
 
 /** The keys keep their order and stay as they are; what is unset is sent empty. */
-export function queryText(query: Query): string {
+export function queryText(query: Values): string {
   return Object.entries(query)
     .map(([key, value]) => `${key}=${encoded(value)}`)
     .join('&');
 }
 
-/** For keys that are only sent with a value. */
-export function given(query: Query): Query {
+/** For keys that are only sent with a value, be it an empty text. */
+export function given(query: Values): Values {
   return Object.fromEntries(
     Object.entries(query).filter(([, value]) => value !== null && value !== undefined),
   );
 }
 
+/** These keys of a record, in this order, whether it has them or not. */
+export function pick<R extends object, K extends string & keyof R>(
+  record: R,
+  ...keys: K[]
+): Pick<R, K> {
+  return Object.fromEntries(keys.map(key => [key, record[key]])) as Pick<R, K>;
+}
+
 /** A query from any record; what is empty is left out. */
-export function genertHttpParamString(record: Query): string {
+export function genertHttpParamString(record: Values): string {
   const isMeant = (value: Value) => value && value !== 'null' && value !== 'undefined';
   const query = Object.fromEntries(Object.entries(record).filter(([, value]) => isMeant(value)));
   return Object.keys(record).length > 0 ? `?${queryText(query)}` : '';
@@ -36,28 +45,15 @@ export function genertHttpParamString(record: Query): string {
 
 /** The fields of a record go under its model's name: "JewellerySale[currency_id]". */
 export function createFromDataObject(model: string, record: object): Field[] {
-  return Object.entries(record as Record<string, Field[1]>).map(([key, value]) => [
-    `${model}[${key}]`,
-    value,
-  ]);
+  return Object.entries(record as Values).map(([key, value]) => [`${model}[${key}]`, value]);
 }
 
 /**
- * The lines of a document, one after the other. The server pairs the n-th values of all names, so
- * every line has every field; with `numbered` it reads the line's number from the name instead.
+ * One line of a list. The names repeat from line to line, and the server pairs the n-th values of
+ * all names: so every line sends every field. Some endpoints want the line's number in the name.
  */
-export function lineFields<L>(
-  model: string,
-  lines: readonly L[],
-  fieldsOf: (line: L, index: number) => object,
-  numbered = false,
-): Field[] {
-  return lines.flatMap((line, index) =>
-    Object.entries(fieldsOf(line, index) as Record<string, Field[1]>).map<Field>(([key, value]) => [
-      `${model}[${key}][${numbered ? index : ''}]`,
-      value,
-    ]),
-  );
+export function lineFields(model: string, line: Values, position: number | '' = ''): Field[] {
+  return Object.entries(line).map(([key, value]) => [`${model}[${key}][${position}]`, value]);
 }
 
 /** Every part is a text; what is unset is the empty one. */

@@ -1,4 +1,4 @@
-import { HttpClient, HttpHeaders } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import {
   catchError,
@@ -15,8 +15,9 @@ import { InternetServiceProvider } from '../core/internet-service';
 import { LoaderProvider } from '../core/loader';
 import { LoginUserSessionProvider } from '../core/session';
 import { settings } from '../core/settings';
+import type { ReportPage } from './filters';
 import type { AnswerEnvelope } from './records';
-import { multipartForm, queryText, type Field, type Query } from './request-fields';
+import { multipartForm, queryText, type Field, type Values } from './request-fields';
 
 /** Where a request is treated otherwise than most. */
 export interface RequestRules {
@@ -24,10 +25,12 @@ export interface RequestRules {
   offline?: 'alert' | 'silent' | 'unchecked';
   /** `abortAllHttpRequest` ends it. */
   cancellable?: boolean;
-  /** How long it may take, in milliseconds; 0 for no limit. */
-  limit?: number;
+  /** How long it may take, in milliseconds; 0 for as long as it likes. */
+  timeLimit?: number;
   /** Runs before there is a session. */
   withoutSession?: boolean;
+  /** Asked in place of the shop's server. */
+  server?: string;
 }
 
 /** Details and reports: the page shows a panel of its own. */
@@ -37,7 +40,10 @@ export const LIST: RequestRules = { offline: 'silent', cancellable: true };
 /** What is offered to choose from while the user types. */
 export const CHOICES: RequestRules = { cancellable: true };
 
-/** Sends requests to the shop's server. One call is one request with one answer. */
+/**
+ * Sends requests to the shop's server: one when the answer is listened for, which then comes, fails
+ * or, after `abortAllHttpRequest`, stays away.
+ */
 export abstract class RequestService {
   private readonly http = inject(HttpClient);
   private readonly internet = inject(InternetServiceProvider);
@@ -45,7 +51,7 @@ export abstract class RequestService {
   private readonly session = inject(LoginUserSessionProvider);
 
   /** For requests that bring no limit of their own. */
-  protected readonly limit: number = 30_000;
+  protected readonly timeLimit: number = 30_000;
   protected apiUrl = isPhone() ? settings.defaultServer : '/api';
   private readonly ngUnsubscribe = new Subject<void>();
 
@@ -61,11 +67,21 @@ export abstract class RequestService {
 
   protected get<T extends AnswerEnvelope>(
     path: string,
-    query: Query = {},
+    query: Values = {},
     rules: RequestRules = {},
   ): Observable<T> {
     const text = queryText(query);
-    return this.send('GET', text ? `${path}?${text}` : path, undefined, rules);
+    return this.send<T>('GET', text ? `${path}?${text}` : path, rules);
+  }
+
+  /** Most lists are asked for page by page, with an empty "limit" at the end. */
+  protected getPage<T extends AnswerEnvelope>(
+    path: string,
+    page: ReportPage,
+    query: Values,
+    rules: RequestRules,
+  ): Observable<T> {
+    return this.get<T>(path, { page, ...query, limit: '' }, rules);
   }
 
   protected post<T extends AnswerEnvelope>(
@@ -73,42 +89,47 @@ export abstract class RequestService {
     fields: readonly Field[],
     rules: RequestRules = {},
   ): Observable<T> {
-    return this.send('POST', path, multipartForm(fields), rules);
+    return this.send<T>('POST', path, rules, multipartForm(fields));
   }
 
-  protected send<T extends AnswerEnvelope>(
+  private send<T extends AnswerEnvelope>(
     method: 'GET' | 'POST',
     path: string,
-    body: FormData | undefined,
-    { offline = 'alert', cancellable, limit = this.limit, withoutSession }: RequestRules,
-    base = this.apiUrl,
+    rules: RequestRules,
+    body?: FormData,
   ): Observable<T> {
+    const { offline = 'alert', timeLimit = this.timeLimit, server = this.apiUrl } = rules;
     if (offline !== 'unchecked' && !this.internet.isConnected) {
       this.loader.stopLoader();
-      return this.internet.whatIsStatus(
-        offline === 'alert',
-      ) as Observable<AnswerEnvelope> as Observable<T>;
+      const answer: Observable<AnswerEnvelope> = this.internet.whatIsStatus(offline === 'alert');
+      return answer as Observable<T>;
     }
-    const headers = new HttpHeaders({
+    return this.http
+      .request<T | null>(method, server + path, { body, headers: this.headers(rules) })
+      .pipe(
+        map(answer => {
+          if (answer === null) {
+            throw new Error('The answer is empty.');
+          }
+          return answer;
+        }),
+        timeLimit > 0 ? timeout(timeLimit) : identity,
+        rules.cancellable ? takeUntil(this.ngUnsubscribe) : identity,
+        catchError((failure: Error) => this.handleError(failure)),
+      );
+  }
+
+  private headers({ withoutSession }: RequestRules): Record<string, string> {
+    return {
       Accept: 'application/json',
       'api-auth': settings.applicationKey,
       ...(withoutSession ? {} : { 'User-Auth': this.session.getUserAuthToken() ?? '' }),
-    });
-    return this.http.request<T | null>(method, base + path, { body, headers }).pipe(
-      map(answer => {
-        if (answer === null) {
-          throw new Error('The answer is empty.');
-        }
-        return answer;
-      }),
-      limit > 0 ? timeout(limit) : identity,
-      cancellable ? takeUntil(this.ngUnsubscribe) : identity,
-      catchError((failure: unknown) => this.handleError(failure)),
-    );
+    };
   }
 
-  private handleError(failure: unknown): Observable<never> {
-    console.debug('error in handleError', failure);
-    return throwError(() => failure ?? 'No internet connection');
+  /** Logs the message alone: a reply that can't be read may hold the token of a login. */
+  private handleError(failure: Error): Observable<never> {
+    console.debug('error in handleError', failure.message);
+    return throwError(() => failure);
   }
 }

@@ -106,8 +106,31 @@ export interface SilverStoneRow {
 
 export interface DesignRecord {
   Design: Design;
+  Category: Category;
   image_thumbs?: GalleryImage[] | GalleryImage;
   DesignStone?: UsedStone[];
   used_stones?: Record<string, string>;
   isAdded?: boolean;
+}
+
+/** What the stock form fills itself from: a stored item, or the design chosen for a new one. */
+export interface SilverFormStock {
+  Design: Design;
+  Metal: { metal_name: string };
+  MetalColor: { metal_color: string };
+  MetalPurity: { metal_purity: string };
+  Category: Category;
+  SubCategory: Category;
+}
+
+export interface SilverHistoryRow {
+  SilverStockHistory: SilverQuantity & {
+    title_of_particular: string;
+    particular: string;
+    from_log_type: string;
+    to_log_type: string;
+    /** In UTC. */
+    created: string;
+  };
+  CreatedBy: { first_name: string };
 }

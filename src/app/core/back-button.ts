@@ -1,6 +1,7 @@
 import { ElementRef, inject, Injectable } from '@angular/core';
 import { App } from '@capacitor/app';
-import { MenuController, Platform } from '@ionic/angular';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { Platform } from '@ionic/angular/platform';
 import { Dialogs } from './dialogs';
 import { LoaderProvider } from './loader';
 import { Navigation } from './navigation';

@@ -1,9 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { AlertController, ToastController, type ToastOptions } from '@ionic/angular';
+import type { AlertButton, AlertOptions, ToastOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { Texts, type TextKey } from './texts';
 
 /** A text of the app by its key, or words that are ready to be shown: filled in, or the server's. */
 export type Wording = TextKey | { words: string };
+
+export interface Notice extends Pick<AlertOptions, 'backdropDismiss' | 'cssClass'> {
+  title: Wording;
+  message: Wording;
+  buttons: (Omit<AlertButton, 'text'> & { text: Wording })[];
+}
 
 export interface Question {
   title: TextKey;
@@ -19,35 +27,41 @@ export class Dialogs {
   private readonly toasts = inject(ToastController);
   private readonly texts = inject(Texts);
 
-  /** True for the "Yes" button; false however else the question is closed. */
-  async ask({ title, message, yes = 'Yes', no = 'No' }: Question): Promise<boolean> {
+  /** Resolves with the alert that is shown. The two below are made for most of what pages say. */
+  async alert({ title, message, buttons, ...options }: Notice): Promise<HTMLIonAlertElement> {
     const alert = await this.alerts.create({
-      header: this.texts._translateLang(title),
+      ...options,
+      header: this.words(title),
       message: this.words(message),
-      cssClass: 'alert-custom',
-      buttons: [
-        {
-          text: this.texts._translateLang(no),
-          role: 'cancel',
-          cssClass: 'alert-cancel-btn-custom',
-        },
-        { text: this.texts._translateLang(yes), role: 'yes', cssClass: 'alert-yes-btn-custom' },
-      ],
+      buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
     });
     await alert.present();
+    return alert;
+  }
+
+  /** True for the "Yes" button; false however else the question is closed. */
+  async ask({ title, message, yes = 'Yes', no = 'No' }: Question): Promise<boolean> {
+    const alert = await this.alert({
+      title,
+      message,
+      cssClass: 'alert-custom',
+      buttons: [
+        { text: no, role: 'cancel', cssClass: 'alert-cancel-btn-custom' },
+        { text: yes, role: 'yes', cssClass: 'alert-yes-btn-custom' },
+      ],
+    });
     return (await alert.onDidDismiss()).role === 'yes';
   }
 
   /** Something is saved. Resolves however the alert is closed: what is saved is saved. */
   async success(message: Wording): Promise<void> {
-    const alert = await this.alerts.create({
-      header: this.texts._translateLang('SUCCESS!'),
-      message: this.words(message),
+    const alert = await this.alert({
+      title: 'SUCCESS!',
+      message,
       cssClass: 'alert-custom_3',
       backdropDismiss: false,
-      buttons: [{ text: this.texts._translateLang('Ok'), cssClass: 'alert-cancel-btn-custom' }],
+      buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
     });
-    await alert.present();
     await alert.onDidDismiss();
   }
 

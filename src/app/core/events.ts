@@ -1,18 +1,11 @@
 import { Injectable } from '@angular/core';
 import { filter, map, Subject, type Observable } from 'rxjs';
-
-/** What a push message carries beside its text. */
-export interface PushNotificationData {
-  foreground?: boolean;
-  activity?: { title?: string; type?: string };
-}
+import type { PushNotificationData } from './push-data';
 
 /** The application's events by their topics. */
 interface Payloads {
   forceFullyLogout: true;
-  setUserName: true;
-  setSidemenu: undefined;
-  notification_event: { status: boolean; additionalData?: PushNotificationData };
+  notification_event: { status: boolean; additionalData: PushNotificationData };
 }
 
 interface AppEvent {

@@ -1,11 +1,8 @@
 import { ElementRef, inject, Injectable, type Type } from '@angular/core';
-import {
-  IonNav,
-  ModalController,
-  PopoverController,
-  type ModalOptions,
-  type PopoverOptions,
-} from '@ionic/angular';
+import type { ModalOptions, PopoverOptions } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
 
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
 export type PageRef<P = unknown> = () => Promise<Type<P>>;

@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { AlertController } from '@ionic/angular';
 import { devicePlatform } from './device';
-import { Texts, type TextKey } from './texts';
+import { Dialogs } from './dialogs';
+import { OneAtATime } from './one-at-a-time';
+import type { TextKey } from './texts';
 
 const AUTH_URL = 'authUrl';
 
 /** The standard alert, one at a time, and what the pages share while the app runs. */
 @Injectable({ providedIn: 'root' })
 export class ProSpecificLib {
-  private readonly alerts = inject(AlertController);
-  private readonly texts = inject(Texts);
+  private readonly dialogs = inject(Dialogs);
 
   readonly APP_VERSION = devicePlatform() === 'android' ? '1.4.3' : '4.2';
   /** These two stay English, whatever language is chosen. */
@@ -22,14 +22,18 @@ export class ProSpecificLib {
    * it in and empties it each time it becomes the active page again.
    */
   currentAddedIvoiceItems: object[] = [];
-  private isAlertShowing = false;
+  private readonly showAlertObj = new OneAtATime();
 
   /** While this alert is open, further calls are dropped. `message` is shown as it is. */
   showAlert(title: TextKey, message: string): void {
-    if (!this.isAlertShowing) {
-      this.isAlertShowing = true;
-      void this.openAlert(title, message);
-    }
+    this.showAlertObj.open(() =>
+      this.dialogs.alert({
+        title,
+        message: { words: message },
+        cssClass: ['alert-custom', 'outlasts-pages'],
+        buttons: [{ text: 'Close', role: 'cancel', cssClass: 'alert-yes-btn-custom_theme_2' }],
+      }),
+    );
   }
 
   /** Takes any answer; only that of a device without a network shows something. */
@@ -54,26 +58,5 @@ export class ProSpecificLib {
 
   isAuthUrlFixed(): boolean {
     return this.getAuthenticateURL() !== null;
-  }
-
-  private async openAlert(title: TextKey, message: string): Promise<void> {
-    try {
-      const alert = await this.alerts.create({
-        header: this.texts._translateLang(title),
-        message,
-        cssClass: ['alert-custom', 'outlasts-pages'],
-        buttons: [
-          {
-            text: this.texts._translateLang('Close'),
-            role: 'cancel',
-            cssClass: 'alert-yes-btn-custom_theme_2',
-          },
-        ],
-      });
-      await alert.present();
-      await alert.onDidDismiss();
-    } finally {
-      this.isAlertShowing = false;
-    }
   }
 }

@@ -1,5 +1,6 @@
 import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
-import { IonDatetime, IonModal } from '@ionic/angular';
+import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { IonModal } from '@ionic/angular/ion-modal';
 import { isoDate, postedDate } from '../core/dates';
 import { Texts, type TextKey } from '../core/texts';
 import { Icon } from './icon';

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, inject, Input, type DoCheck } from '@angular/core';
-import { IonButton, IonSpinner } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TextPipe, type TextKey } from '../core/texts';
 import { LoadPanel } from './load-panel';
 import type { PagedList } from './paged-list';

@@ -1,5 +1,7 @@
 import { Component, inject, type Type } from '@angular/core';
-import { IonBackButton, IonMenuButton, MenuController } from '@ionic/angular';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonMenuButton } from '@ionic/angular/ion-menu-button';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { parts } from './parts';
 
 /** The page class that stands in for one that is still to be built. */

@@ -9,7 +9,7 @@ import {
   TemplateRef,
   ViewChild,
 } from '@angular/core';
-import { IonModal } from '@ionic/angular';
+import { IonModal } from '@ionic/angular/ion-modal';
 import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../api/records';

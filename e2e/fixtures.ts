@@ -1,0 +1,92 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { startShop, type RunningShop, type ServerOptions } from '../shop/server';
+import type { LoginAnswer } from '../src/app/api/global-api-service';
+import { settings } from '../src/app/core/settings';
+
+export { expect };
+
+/** Who logs in: the staff of a jewellery shop or of a silver shop. */
+type House = 'jewellery' | 'silver';
+
+/** Until all of them are drawn. */
+const MISSING_PICTURE = /404.*\/assets\//;
+
+interface Fixtures {
+  /** Set it for tests that begin logged in: `test.use({ storedSession: 'silver' })`. */
+  storedSession: House | undefined;
+  /** How the shop is opened: `test.use({ shopOptions: { today: '2024-03-05' } })`. */
+  shopOptions: ServerOptions;
+  /** Errors in the browser's console that a test means to bring about. */
+  expectedErrors: RegExp[];
+  /** The running shop, which no other test sees; `running.shop` is what it holds. */
+  running: RunningShop;
+}
+
+export const test = base.extend<Fixtures>({
+  storedSession: [undefined, { option: true }],
+  shopOptions: [{}, { option: true }],
+  expectedErrors: [[], { option: true }],
+
+  running: async ({ shopOptions }, use) => {
+    const running = await startShop(shopOptions);
+    await use(running);
+    await running.close();
+  },
+
+  baseURL: async ({ running }, use) => {
+    await use(running.address);
+  },
+
+  storageState: async ({ running, storedSession }, use) => {
+    const localStorage = storedSession ? [await session(running.address, storedSession)] : [];
+    await use({ cookies: [], origins: [{ origin: running.address, localStorage }] });
+  },
+
+  context: async ({ context, expectedErrors }, use) => {
+    const errors: string[] = [];
+    context.on('weberror', error => errors.push(String(error.error())));
+    context.on('console', message => {
+      if (message.type() === 'error') {
+        errors.push(`${message.text()} (${message.location().url})`);
+      }
+    });
+    await use(context);
+    const expected = [...expectedErrors, MISSING_PICTURE];
+    const unexpected = errors.filter(text => !expected.some(error => error.test(text)));
+    expect(unexpected, 'errors in the browser').toEqual([]);
+  },
+});
+
+/** Logs in as a user does. */
+export async function logIn(page: Page, house: House): Promise<void> {
+  await page.goto('/');
+  await page.getByPlaceholder('Enter Username/ Id').fill(house);
+  await page.getByPlaceholder('Enter Password').fill('demo');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByPlaceholder('Enter Password')).toBeHidden();
+}
+
+/** The entry that the app keeps of a login. */
+async function session(address: string, username: House): Promise<{ name: string; value: string }> {
+  const body = new FormData();
+  body.set('User[username]', username);
+  body.set('User[password]', 'demo');
+  const headers = { 'api-auth': settings.applicationKey };
+  const answer = await fetch(`${address}/api/users/loginAPI.json`, {
+    method: 'POST',
+    headers,
+    body,
+  });
+  const { auth_token, user_data, currency_data, basics, site_info } =
+    (await answer.json()) as LoginAnswer;
+  const applicationLogo = site_info?.logo_thumb;
+  const record = {
+    auth_token,
+    user_data,
+    currency_data,
+    prmissionData: basics,
+    site_info,
+    applicationLogo,
+  };
+  return { name: 'logedInUserData', value: JSON.stringify(record) };
+}

@@ -1,0 +1,77 @@
+import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
+import { Refusal } from '../http/answers';
+import type { Ask, Endpoints } from '../http/api';
+
+/** What the app asks before anybody is logged in. */
+export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
+  'POST /users/loginAPI.json': ({ shop, form, address }): LoginAnswer => {
+    const sent = form.record('User');
+    const login = shop.users.logIn(sent.text('username'), sent.text('password'));
+    if (!login) {
+      throw new Refusal('Username or password is wrong.');
+    }
+    const { username, jewelleryType } = login.user;
+    return {
+      auth_token: login.token,
+      user_data: { User: { username }, Location: { id: 1, time_zone: 'Asia/Kolkata' } },
+      currency_data: {
+        Currency: {
+          currency_code: 'INR',
+          currency_name: 'Indian Rupee',
+          unicode: '&#8377;',
+          code: '₹',
+        },
+      },
+      basics: {
+        jewellery_type: jewelleryType,
+        jewellery_barcode: 'auto_generated',
+        gems_barcode: 'auto_generated',
+        jewellery_sales_add_form: null,
+        jewellery_catalogue_view_fields: 'category_name,stock_no,design_no,selling_price',
+      },
+      site_info: {
+        company_title: 'Amara & Sons',
+        email: 'hello@amara.example',
+        address: '14 Johari Bazaar, Jaipur',
+        zip: '302003',
+        phone: '+91 141 555 0142',
+        fax: '+91 141 555 0143',
+        tin: '08AABCA1234F1Z5',
+        cst: '08-1234567',
+        logo_thumb: `${address}/pictures/logo.svg`,
+      },
+    };
+  },
+
+  'GET /checkVersion': ({ shop: { options } }): VersionAnswer => {
+    const offered = options.newVersion ? 1 : 0;
+    return {
+      current_app_version: {
+        android: options.newVersion ?? '1.4.3',
+        android_visibility: offered,
+        ios: options.newVersion ?? '4.2',
+        ios_visibility: offered,
+      },
+    };
+  },
+};
+
+export const accounts: Endpoints = {
+  'GET /users/logout.json': ({ shop, token }) => {
+    shop.users.end(token);
+    return { message: 'Logged out.' };
+  },
+
+  'POST /users/changePassword.json': ({ user, form }) => {
+    const sent = form.record('User');
+    const password = sent.text('password');
+    if (sent.text('old_password') !== user.password) {
+      throw new Refusal('The old password is wrong.');
+    }
+    if (!password || password !== sent.text('conforrmpassword')) {
+      throw new Refusal('Please enter the new password twice.');
+    }
+    user.password = password;
+    return { message: 'Password changed successfully.' };
+  },
+};

@@ -1,0 +1,70 @@
+import type { IncomingMessage } from 'node:http';
+import { settings } from '../../src/app/core/settings';
+import { endpoints } from '../endpoints';
+import { beforeLogin } from '../endpoints/accounts';
+import type { Shop } from '../model/shop';
+import type { User } from '../model/users';
+import { Refusal } from './answers';
+import { Sent } from './sent';
+
+/** What an endpoint works with. */
+export interface Ask {
+  shop: Shop;
+  query: Sent;
+  form: Sent;
+  /** "http://localhost:4300/api", for the addresses of pictures and files. */
+  address: string;
+  user: User;
+  /** Of this login. */
+  token: string;
+}
+
+/** Answers by method and path. An answer is a success; whoever can't give one throws a `Refusal`. */
+export type Endpoints<A = Ask> = Record<string, (ask: A) => object>;
+
+/** A page in a browser sends its requests under either name. */
+export const API = /^\/api(_2)?(?=\/)/;
+
+/** The answer to a request of the app; nothing when there is no such endpoint. */
+export async function answer(request: IncomingMessage, shop: Shop): Promise<object | undefined> {
+  const { pathname, searchParams } = new URL(request.url ?? '', 'http://shop');
+  const name = `${request.method ?? ''} ${pathname.replace(API, '')}`;
+  if (request.headers['api-auth'] !== settings.applicationKey) {
+    return { response: 'invalid_api_auth', message: 'This app has no access to the shop.' };
+  }
+  const query = new Sent(searchParams);
+  const address = `http://${request.headers.host ?? ''}/api`;
+  const ask = { shop, query, address, form: new Sent(await readForm(request)) };
+  if (beforeLogin[name]) {
+    return outcome(beforeLogin[name], ask);
+  }
+  const token = String(request.headers['user-auth']);
+  const user = shop.users.withToken(token);
+  if (!user) {
+    return { response: 'invalid_user_auth', message: 'Please log in.' };
+  }
+  return endpoints[name] && outcome(endpoints[name], { ...ask, user, token });
+}
+
+function outcome<A>(endpoint: (ask: A) => object, ask: A): object {
+  try {
+    return { response: 'success', ...endpoint(ask) };
+  } catch (error) {
+    if (error instanceof Refusal) {
+      return { response: 'error', message: error.message, errors: error.errors };
+    }
+    throw error;
+  }
+}
+
+async function readForm(request: IncomingMessage): Promise<Iterable<[string, unknown]>> {
+  const type = request.headers['content-type'];
+  if (!type?.startsWith('multipart/form-data')) {
+    return [];
+  }
+  const parts: Buffer[] = [];
+  for await (const part of request) {
+    parts.push(part as Buffer);
+  }
+  return new Response(Buffer.concat(parts), { headers: { 'content-type': type } }).formData();
+}

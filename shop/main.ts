@@ -1,0 +1,19 @@
+import { startShop } from './server';
+
+/** `npx tsx shop/main.ts`, with these settings from the environment. */
+const { PORT = '4300', SHOP_SERVER, SHOP_TODAY, SHOP_NEW_VERSION } = process.env;
+
+const { address, shop } = await startShop({
+  port: Number(PORT),
+  server: SHOP_SERVER,
+  today: SHOP_TODAY,
+  newVersion: SHOP_NEW_VERSION,
+});
+console.log(`LustreLink: ${address}`);
+if (SHOP_SERVER) {
+  console.log(`Shop server: ${SHOP_SERVER}`);
+} else {
+  for (const { username, password } of shop.users.all) {
+    console.log(`Login: ${username} / ${password}`);
+  }
+}

@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto';
+
+export interface User {
+  username: string;
+  password: string;
+  /** What the shop calls jewellery: a house sells either jewellery or silver, and always gems. */
+  jewelleryType: 'jewellery' | 'silver';
+}
+
+/**
+ * The staff and who of them is logged in. A token names its user, so that an open page of the app
+ * goes on working when the shop is started again.
+ */
+export class Users {
+  readonly all: User[] = [
+    { username: 'jewellery', password: 'demo', jewelleryType: 'jewellery' },
+    { username: 'silver', password: 'demo', jewelleryType: 'silver' },
+  ];
+  private readonly ended = new Set<string>();
+
+  logIn(username: string, password: string): { user: User; token: string } | undefined {
+    const user = this.named(username);
+    return user?.password === password ? { user, token: `${username}:${randomUUID()}` } : undefined;
+  }
+
+  withToken(token: string): User | undefined {
+    return this.ended.has(token) ? undefined : this.named(token.split(':')[0]);
+  }
+
+  /** No request with this token is answered any more. */
+  end(token: string): void {
+    this.ended.add(token);
+  }
+
+  private named(name: string | undefined): User | undefined {
+    return this.all.find(({ username }) => username === name);
+  }
+}

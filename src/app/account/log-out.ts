@@ -1,0 +1,38 @@
+import { inject, Injectable } from '@angular/core';
+import { Answers } from '../api/answers';
+import { GlobalApiService } from '../api/global-api-service';
+import { Dialogs } from '../core/dialogs';
+import { LoaderProvider } from '../core/loader';
+import { Navigation } from '../core/navigation';
+import { LoginUserSessionProvider } from '../core/session';
+import { Texts } from '../core/texts';
+import { pages } from '../pages';
+
+/** The user leaves: from the side menu, the profile or after a new password. */
+@Injectable({ providedIn: 'root' })
+export class LogOut {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(GlobalApiService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
+  private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+  private readonly texts = inject(Texts);
+
+  async ask(): Promise<void> {
+    const title = 'LOGOUT!';
+    const message = 'Are you sure you want to logout?';
+    if (await this.dialogs.ask({ title, message, no: 'Cancel' })) {
+      await this.now();
+    }
+  }
+
+  /** The session on this device ends whatever the server says. */
+  async now(): Promise<void> {
+    this.loader.startLoader(this.texts._translateLang('Processing for logout...'));
+    await this.answers.settle(this.api.logoutUser());
+    this.loader.stopLoader();
+    this.session.removeUserSession();
+    await this.navigation.setRoot(pages.LoginPage);
+  }
+}

@@ -1,0 +1,18 @@
+import type { VersionAnswer } from '../api/global-api-service';
+import type { DevicePlatform } from '../core/device';
+
+/** The version to offer in place of the running one: any other, where the server says so. */
+export function offeredVersion(
+  { current_app_version: current }: VersionAnswer,
+  platform: DevicePlatform,
+  running: string,
+): string | undefined {
+  if (!current) {
+    return undefined;
+  }
+  const [version, visibility] =
+    platform === 'android'
+      ? [current.android, current.android_visibility]
+      : [current.ios, current.ios_visibility];
+  return version !== running && Number(visibility) === 1 ? version : undefined;
+}

@@ -1,0 +1,134 @@
+/**
+ * What the invoices, approvals, quotations and returns of all lines have in common, as the server
+ * sends them. Their amounts are in the document's own currency.
+ */
+
+import type { AnswerEnvelope, Currency, CurrencyRow, Customer, Figure, Labels } from './records';
+
+/** The header stands under the name of the line's own model: "JewellerySale", "GemsSale". */
+export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & {
+  Customer: Customer;
+  Currency: Currency;
+};
+
+/** The header as a list has it, with the figures that the list shows. */
+export type InList<Figures extends string> = Record<Figures, Figure> &
+  Pick<ReturnHeader, 'id' | 'invoice_no' | 'date'>;
+
+export interface ReturnHeader {
+  id: number;
+  invoice_no: string;
+  /** Year, month and day, joined by "-". */
+  date: string;
+  remarks: string | null;
+}
+
+export interface QuotationHeader extends ReturnHeader {
+  customer_id: number;
+  /** 1 active, 2 cancelled. */
+  status: Figure;
+  currency_code: string;
+  rate: number;
+  phone_no: string | null;
+  total_price: Figure;
+}
+
+export interface ApprovalHeader extends QuotationHeader {
+  due_date: string;
+  due_days: Figure;
+}
+
+export interface SaleHeader extends Omit<QuotationHeader, 'phone_no' | 'total_price'> {
+  /** The lines, before discount. */
+  items_total: Figure;
+  discount_per: Figure;
+  discount_amt: Figure;
+  shipping_amt: Figure;
+  grand_total: Figure;
+  payable_amount: Figure;
+  total_amount_paid: Figure;
+  /** Negative when more is paid than was due. */
+  total_amount_due: Figure;
+}
+
+export interface SaleDue {
+  id: number;
+  term_days: Figure;
+  terms_per: Figure;
+  amount: Figure;
+  paid_amount: Figure;
+  payment_method: string | null;
+}
+
+export interface SaleTax {
+  id: number;
+  tax_id: number;
+  tax_per: Figure;
+  tax_amt: Figure;
+}
+
+export interface StoredLine {
+  id: number;
+  /** 1 active, 2 deleted, 3 returned, 4 sold. */
+  status: Figure;
+}
+
+/** A tax of the account. The sales form ticks it and works out its amount. */
+export interface TaxHeading {
+  Tax: {
+    id: number;
+    tax: string;
+    tax_per: Figure;
+    tax_amt?: Figure;
+    isChecked?: boolean | 0 | 1;
+    /** The row of this tax in a stored invoice. */
+    saved_id?: number;
+  };
+}
+
+/** A payment that was made on an invoice, with the currency in which it was made. */
+export interface PaymentRecord {
+  created: string;
+  amount_in_currency: Figure;
+  amount_in_base: Figure;
+  payment_type: 'cr' | 'dr';
+  payment_method: string;
+  description: string | null;
+  Currency: Currency;
+}
+
+export interface NewDocumentAnswer extends AnswerEnvelope {
+  /** The number that the document will get. */
+  default_invoice_no?: string;
+  currency_list?: CurrencyRow[];
+}
+
+export interface NewSaleAnswer extends NewDocumentAnswer {
+  payment_methods?: Labels;
+  tax_headings?: TaxHeading[];
+}
+
+export interface DetailAnswer extends AnswerEnvelope {
+  /** The names of stones, by id. */
+  stone_list?: Labels;
+}
+
+export interface SaleDetailAnswer<Sale> extends DetailAnswer {
+  sale_invoice_data?: Sale;
+  tax_headings?: TaxHeading[] | Record<string, TaxHeading>;
+}
+
+export interface StoredSaleAnswer<Sale, Line> extends NewSaleAnswer {
+  sale_issue_data?: Sale;
+  stock_data?: Line[];
+}
+
+/** The header of the invoice to be paid stands under its model's name. */
+export interface PaymentAnswer<SaleModel extends string> extends AnswerEnvelope {
+  invoice_data?: Record<
+    SaleModel,
+    Pick<SaleHeader, 'id' | 'payable_amount' | 'total_amount_due'>
+  > & { Currency: Currency; SalesPayment: PaymentRecord[] };
+  currency_data?: { Currency: Currency & { currency_name: string } }[];
+  payment_methods?: Labels;
+}

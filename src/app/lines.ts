@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { Navigation, type PageRef } from './core/navigation';
+import { LoginUserSessionProvider } from './core/session';
+import { ThemeSwitcher, type ThemeName } from './core/theme-switcher';
+import { pages } from './pages';
+
+/** The jewels line is silver in a shop whose jewellery type is "silver". */
+export type Line = 'jewels' | 'gems';
+
+export function lineLook(line: Line, jewelleryType?: string): { theme: ThemeName; home: PageRef } {
+  if (line === 'gems') {
+    return { theme: 'gems', home: pages.GemsHomePage };
+  }
+  return jewelleryType === 'silver'
+    ? { theme: 'silverJewels', home: pages.SilverHomePage }
+    : { theme: 'jewels', home: pages.HomePage };
+}
+
+/** The line that the user works in. It is not stored: every start and login begins with jewels. */
+@Injectable({ providedIn: 'root' })
+export class Lines {
+  private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+  private readonly themes = inject(ThemeSwitcher);
+
+  activTheme: Line = 'jewels';
+
+  /** Shows the line's home page in its colours, and nothing behind it. */
+  async open(line: Line): Promise<void> {
+    this.activTheme = line;
+    const { theme, home } = lineLook(line, this.session.getJewelleryType());
+    this.themes.setTheme(theme);
+    await this.navigation.setRoot(home);
+  }
+}

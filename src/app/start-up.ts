@@ -1,0 +1,94 @@
+import { inject, Injectable } from '@angular/core';
+import { offeredVersion } from './account/offered-version';
+import { Answers } from './api/answers';
+import { GlobalApiService } from './api/global-api-service';
+import { BackButton } from './core/back-button';
+import { devicePlatform, isPhone } from './core/device';
+import { GlobalCustomLib } from './core/global-custom-lib';
+import { InternetServiceProvider } from './core/internet-service';
+import { Navigation } from './core/navigation';
+import { ProSpecificLib } from './core/pro-specific-lib';
+import { PushService } from './core/push-service';
+import { LoginUserSessionProvider } from './core/session';
+import { Lines } from './lines';
+import { pages } from './pages';
+
+/** What happens between the first tick and a page that the user can work with, and right after. */
+@Injectable({ providedIn: 'root' })
+export class StartUp {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(GlobalApiService);
+  private readonly backButton = inject(BackButton);
+  private readonly internet = inject(InternetServiceProvider);
+  private readonly lib = inject(GlobalCustomLib);
+  private readonly lines = inject(Lines);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly push = inject(PushService);
+  private readonly session = inject(LoginUserSessionProvider);
+
+  async run(): Promise<void> {
+    this.lib.deviceHeight = innerHeight;
+    if (isPhone()) {
+      void showApp();
+    }
+    await this.openFirstPage();
+    void this.push.chekcNotificationPermission();
+    void this.popoverToShowNewVersion();
+    if (isPhone()) {
+      this.backButton.listen();
+      void this.internet.startTriger();
+    }
+    void fetchPages();
+  }
+
+  private async openFirstPage(): Promise<void> {
+    if (this.session.isUserLogedIn()) {
+      await this.lines.open('jewels');
+    } else {
+      await this.navigation.setRoot(pages.LoginPage);
+    }
+  }
+
+  private async popoverToShowNewVersion(): Promise<void> {
+    const { answer } = await this.answers.ask(this.api.checkVersion(), 'alert');
+    const latestVersion = answer && offeredVersion(answer, devicePlatform(), this.pro.APP_VERSION);
+    if (latestVersion && !this.pro.showUpdateSkiped) {
+      const cssClass = 'update-popover';
+      await this.navigation.popover(pages.UpdatePopoverPage, { latestVersion }, { cssClass });
+    }
+  }
+}
+
+/** Takes away what the phone shows while the app loads. */
+async function showApp(): Promise<void> {
+  const [{ StatusBar, Style }, { SplashScreen }, { Keyboard }] = await Promise.all([
+    import('@capacitor/status-bar'),
+    import('@capacitor/splash-screen'),
+    import('@capacitor/keyboard'),
+  ]);
+  await StatusBar.setStyle({ style: Style.Dark });
+  await SplashScreen.hide();
+  if (devicePlatform() === 'ios') {
+    await Keyboard.setAccessoryBarVisible({ isVisible: true });
+  }
+}
+
+/** Fetches the other pages while nothing else is to do, so that each opens at once. */
+async function fetchPages(): Promise<void> {
+  for (const page of Object.values(pages)) {
+    await idle();
+    await page();
+  }
+}
+
+function idle(): Promise<unknown> {
+  return new Promise(resolve => {
+    // Not known to every phone.
+    if ('requestIdleCallback' in window) {
+      requestIdleCallback(resolve);
+    } else {
+      setTimeout(resolve, 50);
+    }
+  });
+}

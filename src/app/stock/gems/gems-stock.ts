@@ -1,0 +1,14 @@
+import type { GemsRecord } from '../../api/gems-records';
+import { pages } from '../../pages';
+import { GemsCart } from '../line-cart';
+import type { StockLine } from '../stock-line';
+
+export const GEMS_STOCK: StockLine<GemsRecord> = {
+  stockOf: record => record.GemsStock,
+  keyOf: record => record.GemsStock.id,
+  numberOf: record => record.GemsStock.sku_no ?? '',
+  cart: GemsCart,
+  detailPage: pages.ActiveGemsStockDetailPage,
+  cartPage: pages.ActiveGemsStockCartPage,
+  formPage: pages.AddPacketStockPage,
+};

@@ -1,0 +1,45 @@
+import type { Type } from '@angular/core';
+import type { PageRef } from '../core/navigation';
+import type { Key, LineCart } from './line-cart';
+
+/** The part of a stock record that every line has, under a name of its own. */
+interface StockPart {
+  id: number;
+}
+
+/** What the list, the detail and the cart need to know of a line. */
+export interface StockLine<R> {
+  /** The record's own part: `JewelleryStock`, `SilverStock` or `GemsStock`. */
+  stockOf: (record: R) => StockPart;
+  /** Names an item for its detail, its form and the marks of the cart. */
+  keyOf: (record: R) => Key;
+  /** The number that the user is told: the stock number, or the SKU number. */
+  numberOf: (record: R) => string;
+  cart: Type<LineCart<R>>;
+  detailPage: PageRef<StockDetailParams>;
+  cartPage: PageRef;
+  formPage: PageRef<StockFormParams>;
+}
+
+/** How a stock detail is opened. */
+export interface StockDetailParams {
+  /** The key of the item to load ... */
+  itemIdParam?: Key;
+  /** ... or the record itself, which is then shown as it is. */
+  itemDetail?: { stock_data: object };
+  parent?: 'Active' | 'Pending' | 'PendingReturn';
+  /** The kind of list that it was opened from. */
+  stockType?: string;
+  /** A document form picks the item. */
+  isForAddEdit?: boolean;
+  /** In a modal, with the record: "Add Item" answers true. */
+  receiptItemDetail?: boolean;
+  /** In a modal, only to look at. */
+  viewdetailModel?: boolean;
+}
+
+/** How a stock form is opened to change an item; `stock_no` holds the line's key. */
+export interface StockFormParams {
+  isEdit?: boolean;
+  stock_no?: Key;
+}
