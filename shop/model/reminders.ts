@@ -1,7 +1,6 @@
 import { daysAfter } from './clock';
 import type { ShopDocument } from './documents';
 import type { Line } from './items';
-import { money } from './money';
 import type { Shop } from './shop';
 
 export interface Reminder {
@@ -30,13 +29,13 @@ export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Re
     .sort((a, b) => a.due_date.localeCompare(b.due_date));
 }
 
-/** Payments count for the earliest instalments first. */
 function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
-  let paid = shop.payments.paid(document);
-  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }) => {
-    paid = money(paid - amount);
-    return paid < 0 ? [{ id, document, due_date: daysAfter(document.date, term_days) }] : [];
-  });
+  const paid = shop.payments.paidByTerm(document);
+  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }, n) =>
+    (paid[n] ?? 0) < amount
+      ? [{ id, document, due_date: daysAfter(document.date, term_days) }]
+      : [],
+  );
 }
 
 function unreturned(shop: Shop, document: ShopDocument): Reminder[] {

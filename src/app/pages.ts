@@ -12,16 +12,19 @@ export const pages = {
   ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
   ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
   ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
-  ActiveGemsStockFilterPage: later('ActiveGemsStockFilterPage'),
+  ActiveGemsStockFilterPage: () =>
+    import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
   ActiveGemsStockPage: later('ActiveGemsStockPage'),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
-  ActiveSilverStockFilterPage: later('ActiveSilverStockFilterPage'),
+  ActiveSilverStockFilterPage: () =>
+    import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
   ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
   ActiveSilverStockPage: later('ActiveSilverStockPage'),
   ActiveStockCartPage: later('ActiveStockCartPage'),
-  ActiveStockFilterPage: later('ActiveStockFilterPage'),
+  ActiveStockFilterPage: () =>
+    import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),
   ActiveStockPage: later('ActiveStockPage'),
   AddNewCustomerPage: later('AddNewCustomerPage'),
