@@ -3,7 +3,7 @@ import { Directive, Input } from '@angular/core';
 /** A picture of one colour that takes the colour of the text around it. */
 @Directive({
   selector: 'img.icon',
-  host: { class: 'tinted', '[src]': 'src', '[style.mask-image]': 'stencil' },
+  host: { class: 'tinted', '[src]': 'src', '[style.--stencil]': 'stencil' },
 })
 export class Icon {
   @Input({ required: true }) src!: string;
