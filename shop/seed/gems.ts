@@ -1,6 +1,7 @@
 import type { Certificate } from '../model/items';
+import { money } from '../model/money';
 import type { Shop } from '../model/shop';
-import { arrive } from './arrivals';
+import { arrive, photographs } from './arrivals';
 import { codeOf, tagged } from './prices';
 import { arrivals, table } from './table';
 
@@ -87,7 +88,7 @@ const GEMS = table(
 const TRADERS = ['Ceylon Stones Ltd.', 'Johari Gems', 'Bangkok Gem Traders'];
 
 export function addGems(shop: Shop, count: number): void {
-  const { gallery, gems, masters, newId } = shop;
+  const { gems, masters, newId } = shop;
   arrivals(GEMS, count).forEach(({ row, round }, n) => {
     const { stone, shape, size, cut, color, quality, origin, treatment, lab } = row;
     const pcs = Number(row.pcs);
@@ -118,16 +119,16 @@ export function addGems(shop: Shop, count: number): void {
         // The certificates tell the rest.
         ...(lab ? {} : seen),
       }),
-      gallery: [gallery.add(`${shape} ${stone}`, { stone, color, shape, cut, pcs }).id],
+      gallery: photographs(shop, `${shape} ${stone}`, { stone, color, shape, cut, pcs }, n),
       certificates,
       stock: {
         lot_no: `L-${240 + Math.floor(n / 4)}`,
         pcs,
         wt,
         selling_price_per_cts: price,
-        selling_price_total: Number((price * wt).toFixed(2)),
+        selling_price_total: money(price * wt),
         cost_price_per_cts: cost,
-        cost_price_total: Number((cost * wt).toFixed(2)),
+        cost_price_total: money(cost * wt),
         selling_code: codeOf(price),
         cost_code: codeOf(cost),
         description: `${color} ${stone}, ${quality}`,

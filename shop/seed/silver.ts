@@ -1,6 +1,8 @@
 import type { SilverDesign } from '../model/items';
+import { money } from '../model/money';
+import { pieces } from '../model/quantity';
 import type { Shop } from '../model/shop';
-import { arrive, stonesOf } from './arrivals';
+import { arrive, photographs, stonesOf } from './arrivals';
 import { codeOf } from './prices';
 import { arrivals, table } from './table';
 
@@ -40,13 +42,16 @@ const QUANTITIES = [6, 12, 4, 8, 1, 10, 3, 24, 2, 5];
 /** Designs first, then items that are made after them, in their sizes. */
 export function addSilver(shop: Shop, count: number): void {
   const designs = DESIGNS.map((row, n) => addDesign(shop, row, n));
-  const sizes = designs.flatMap(({ sizes: all, design }) => all.map(size => ({ design, size })));
+  // All in their first size, then those that have a second one, and so on.
+  const sizes = [0, 1, 2].flatMap(n =>
+    designs.flatMap(({ design, sizes }) => sizes.slice(n, n + 1).map(size => ({ design, size }))),
+  );
   arrivals(sizes, count).forEach(({ row: { design, size }, round }, n) => {
     const { attributes, gallery, stones } = design;
     const { gwt, nwt, price_unit, selling_per_unit, cost_per_unit, remarks } = design.design;
     const pcs = QUANTITIES[(n + round) % QUANTITIES.length] ?? 1;
-    const total_gw = Number((gwt * pcs).toFixed(3));
-    const units = price_unit === 'pcs' ? pcs : total_gw;
+    const quantity = pieces(pcs, gwt, nwt);
+    const units = price_unit === 'pcs' ? pcs : quantity.wt;
     const item = shop.silver.put({
       line: 'silver',
       id: shop.newId(),
@@ -60,13 +65,13 @@ export function addSilver(shop: Shop, count: number): void {
         pcs,
         gw_per_pcs: gwt,
         nw_per_pcs: nwt,
-        total_gw,
-        total_nw: Number((nwt * pcs).toFixed(3)),
+        total_gw: quantity.wt,
+        total_nw: quantity.nwt,
         price_unit,
         selling_per_unit,
-        selling_total: Number((selling_per_unit * units).toFixed(2)),
+        selling_total: money(selling_per_unit * units),
         cost_per_unit,
-        cost_total: Number(((cost_per_unit ?? 0) * units).toFixed(2)),
+        cost_total: money((cost_per_unit ?? 0) * units),
         selling_code: codeOf(selling_per_unit),
         cost_code: codeOf(cost_per_unit ?? 0),
         labor: null,
@@ -75,12 +80,12 @@ export function addSilver(shop: Shop, count: number): void {
         remarks,
       },
     });
-    arrive(shop, item, { pcs, wt: item.stock.total_gw, nwt: item.stock.total_nw }, n, count);
+    arrive(shop, item, quantity, n, count);
   });
 }
 
 function addDesign(shop: Shop, row: (typeof DESIGNS)[number], n: number) {
-  const { designs, gallery, masters, newId } = shop;
+  const { designs, masters, newId } = shop;
   const stones = stonesOf(shop, row.stones);
   const gwt = Number(row.wt);
   const selling_per_unit = Number(row.price);
@@ -98,7 +103,7 @@ function addDesign(shop: Shop, row: (typeof DESIGNS)[number], n: number) {
       metal_purity: '925',
       supplier: ['Rajkot Silver Guild', 'Agra Filigree Works'][n % 2],
     }),
-    gallery: [gallery.add(`${row.kind} ${row.category}, silver`, look).id],
+    gallery: photographs(shop, `${row.kind} ${row.category}, silver`, look, n),
     stones,
     design: {
       pcs: 1,
