@@ -78,7 +78,9 @@ test.beforeEach(async ({ page, context, baseURL }) => {
     route.fulfill({ json: { response: 'success' } }),
   );
   await context.addInitScript(pretendPhone, `${baseURL}/api`);
+  const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
+  await lastOfTheStart;
   await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
 });
 
