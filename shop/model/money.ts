@@ -23,6 +23,8 @@ export const PAYMENT_METHODS: Partial<Record<string, string>> = {
   cheque: 'Cheque',
 };
 
+export const isPaymentMethod = (key: string) => Object.hasOwn(PAYMENT_METHODS, key);
+
 export const TAXES = [
   { id: 1, tax: 'CGST', tax_per: 1.5 },
   { id: 2, tax: 'SGST', tax_per: 1.5 },
