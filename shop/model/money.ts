@@ -99,6 +99,7 @@ export class Payments {
     for (const payment of this.of(before)) {
       payment.customer = customer;
       payment.amount_in_base = money(payment.amount_in_base * factor);
+      payment.exchange_rate /= factor;
     }
   }
 }

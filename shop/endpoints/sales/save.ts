@@ -21,7 +21,7 @@ export function saveSale<I extends Item>(
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
   const dues = form.lines(`${sale}Due`);
   const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
-  // What a changed invoice says of payments is what the app was told.
+  // A changed invoice repeats what was paid before: nothing is paid with it.
   const payments = stored ? [] : terms.map((term, n) => paidAtOnce(term, n, dues[n]));
   refuse(...faultsOf(shop, lines, stored));
 
