@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import type { CameraSource, Photo } from '@capacitor/camera';
+import type { CameraSource } from '@capacitor/camera';
+import { removeFromPhone } from '../files/phone-files';
 import { Navigation } from '../navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
@@ -30,31 +31,22 @@ export class ImagePickerService {
     try {
       const { Camera, CameraDirection, CameraResultType, CameraSource } =
         await import('@capacitor/camera');
-      const photo = await Camera.getPhoto({
+      const { path, webPath = '' } = await Camera.getPhoto({
         source: CameraSource[from],
         direction: CameraDirection.Rear,
         quality: from === 'Camera' ? 40 : 100,
         resultType: CameraResultType.Uri,
         webUseInput: true,
       });
-      const copy = await lightCopy(photo.webPath ?? '');
-      void discard(photo);
+      const photo = await lightCopy(webPath);
+      if (path) {
+        void removeFromPhone(path); // The plugin made this file for the app alone.
+      }
       const page = () => import('./crop-page').then(m => m.CropPage);
-      const isSquare = from === 'Camera';
-      return (await this.navigation.modal(page, { photo: copy, isSquare })) ?? 'false';
+      return (await this.navigation.modal(page, { photo, isSquare: from === 'Camera' })) ?? 'false';
     } catch (error) {
       console.debug('There is no photograph.', error);
       return 'false';
     }
-  }
-}
-
-/** What the camera or the library handed over was made for the app. */
-async function discard({ path, webPath = '' }: Photo): Promise<void> {
-  if (path) {
-    const { Filesystem } = await import('@capacitor/filesystem');
-    await Filesystem.deleteFile({ path });
-  } else {
-    URL.revokeObjectURL(webPath);
   }
 }
