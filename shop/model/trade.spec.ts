@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import type { Customer } from './customers';
 import type { DocumentLine, Kind, ShopDocument } from './documents';
 import type { Described, GemsItem, Item, JewelleryItem, SilverItem } from './items';
-import { ONE_PIECE, type Quantity } from './quantity';
+import { ONE_PIECE, pieces as weighed, type Quantity } from './quantity';
 import { Shop } from './shop';
 
 /** A shop with two customers and one item of each line. */
@@ -61,8 +61,8 @@ function smallShop() {
   };
 }
 
-/** Of silver: 20 grams each, 19 of them metal. */
-const pieces = (pcs: number): Quantity => ({ pcs, wt: 20 * pcs, nwt: 19 * pcs });
+/** Anklets of 20 grams each, 19 of them metal. */
+const pieces = (pcs: number) => weighed(pcs, 20, 19);
 
 test('a piece is sold once, and only to whom it is lent', () => {
   const { shop, user, asha, ben, ring, anklets, save, where } = smallShop();
