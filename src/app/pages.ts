@@ -11,18 +11,23 @@ const later =
 export const pages = {
   ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
   ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
-  ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
+  ActiveGemsStockDetailPage: () =>
+    import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
   ActiveGemsStockFilterPage: later('ActiveGemsStockFilterPage'),
   ActiveGemsStockPage: later('ActiveGemsStockPage'),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
   ActiveSilverStockFilterPage: later('ActiveSilverStockFilterPage'),
-  ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
+  ActiveSilverStockItemDetailPage: () =>
+    import('./stock/silver/active-silver-stock-item-detail').then(
+      m => m.ActiveSilverStockItemDetailPage,
+    ),
   ActiveSilverStockPage: later('ActiveSilverStockPage'),
   ActiveStockCartPage: later('ActiveStockCartPage'),
   ActiveStockFilterPage: later('ActiveStockFilterPage'),
-  ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),
+  ActiveStockItemDetailPage: () =>
+    import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
   ActiveStockPage: later('ActiveStockPage'),
   AddNewCustomerPage: later('AddNewCustomerPage'),
   AddPacketStockPage: later('AddPacketStockPage'),
@@ -118,7 +123,9 @@ export const pages = {
   StockCheckPage: later('StockCheckPage'),
   StockForReturnPage: later('StockForReturnPage'),
   StockReportPage: later('StockReportPage'),
-  UpdateGemsStockStatusPage: later('UpdateGemsStockStatusPage'),
+  UpdateGemsStockStatusPage: () =>
+    import('./stock/gems/update-gems-stock-status').then(m => m.UpdateGemsStockStatusPage),
   UpdatePopoverPage: () => import('./account/update-popover').then(m => m.UpdatePopoverPage),
-  UpdateStockStatusPage: later('UpdateStockStatusPage'),
+  UpdateStockStatusPage: () =>
+    import('./stock/jewellery/update-stock-status').then(m => m.UpdateStockStatusPage),
 };
