@@ -6,6 +6,9 @@ import { gallery } from './gallery';
 import { home } from './home';
 import { lookUps } from './look-ups';
 import { masters } from './masters';
+import { gemsSales } from './sales/gems';
+import { jewellerySales } from './sales/jewellery';
+import { silverSales } from './sales/silver';
 import { gemsStock } from './stock/gems';
 import { jewelleryStock } from './stock/jewellery';
 import { silverStock } from './stock/silver';
@@ -24,4 +27,7 @@ export const endpoints: Endpoints = {
   ...silverStock,
   ...gemsStock,
   ...jewelleryApprovals,
+  ...jewellerySales,
+  ...silverSales,
+  ...gemsSales,
 };

@@ -1,6 +1,6 @@
 import type { Customer } from '../model/customers';
 import type { Item } from '../model/items';
-import { NOTHING, plus, type Quantity } from '../model/quantity';
+import { total, type Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
 
 export interface OnApproval {
@@ -26,21 +26,18 @@ export function onApproval(
   const price_unit = held[0]?.line.price_unit;
   const priced = held.filter(({ line }) => line.price_unit === price_unit);
   const unitsOf = ({ pcs, wt }: Quantity) => (price_unit === 'pcs' ? pcs : wt);
-  const units = unitsOf(sum(priced));
+  const units = unitsOf(total(priced));
   const value = priced.reduce(
-    (total, { document, line, quantity }) =>
-      total + (unitsOf(quantity) * (line.price_per_unit ?? 0)) / document.rate,
+    (sum, { document, line, quantity }) =>
+      sum + (unitsOf(quantity) * (line.price_per_unit ?? 0)) / document.rate,
     0,
   );
   return held.length === 0
     ? undefined
     : {
-        quantity: sum(held),
+        quantity: total(held),
         price_per_unit: units > 0 ? Number((value / units).toFixed(2)) : 0,
         price_unit,
         ids: held.map(({ line }) => line.id).join(),
       };
 }
-
-const sum = (held: { quantity: Quantity }[]) =>
-  held.reduce((total, { quantity }) => plus(total, quantity), NOTHING);

@@ -3,7 +3,7 @@ import type { Labels } from '../../../src/app/api/records';
 import type { Endpoints } from '../../http/api';
 import type { JewelleryItem } from '../../model/items';
 import { ONE_PIECE } from '../../model/quantity';
-import { Refusal } from '../../model/refusal';
+import { Refusal, refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
 import { jewelleryRecord } from '../../records/jewellery';
 import { placeOf, STATUS_LABELS, statusOf } from '../../records/status';
@@ -29,13 +29,7 @@ export const jewelleryStatus: Endpoints = {
     const chosen = sent.text('update_status');
     const from = placeOf(statusOf(shop.goods, item));
     const to = placeOf(Number(chosen));
-    const errors = [
-      chosen ? '' : 'Please choose a status.',
-      remarks ? '' : 'Please write a remark.',
-    ].filter(Boolean);
-    if (errors.length > 0) {
-      throw new Refusal(...errors);
-    }
+    refuse(!chosen && 'Please choose a status.', !remarks && 'Please write a remark.');
     if (!from || !to || !(chosen in choices(shop, item))) {
       throw new Refusal(`The status of ${item.number} can't be changed in this way.`);
     }
