@@ -106,9 +106,9 @@ it('no longer counts what was paid in a deleted term, and keeps the last one', (
   const rows = [term(50, 500), term(50, 100)];
   money.paymntTerms = rows;
   money.updateSubTotal();
-  expect(money.deletePayTerm(rows[0] as TermRow)).toBe(true);
+  expect(money.deletePayTerm(rows[0]!)).toBe(true);
   expect(money).toMatchObject({ paidAmt: 100, dueAmt: 900 });
-  expect(money.deletePayTerm(rows[1] as TermRow)).toBe(false);
+  expect(money.deletePayTerm(rows[1]!)).toBe(false);
 });
 
 it('carries shipping and paid amounts of a stored invoice from currency to currency', () => {
