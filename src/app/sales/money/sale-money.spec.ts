@@ -103,12 +103,12 @@ it('lowers a percentage or a paid amount that goes too far', () => {
 
 it('no longer counts what was paid in a deleted term, and keeps the last one', () => {
   const { money } = sale(1000);
-  const rows = [term(50, 500), term(50, 100)];
-  money.paymntTerms = rows;
+  const [first, last] = [term(50, 500), term(50, 100)];
+  money.paymntTerms = [first, last];
   money.updateSubTotal();
-  expect(money.deletePayTerm(rows[0]!)).toBe(true);
+  expect(money.deletePayTerm(first)).toBe(true);
   expect(money).toMatchObject({ paidAmt: 100, dueAmt: 900 });
-  expect(money.deletePayTerm(rows[1]!)).toBe(false);
+  expect(money.deletePayTerm(last)).toBe(false);
 });
 
 it('carries shipping and paid amounts of a stored invoice from currency to currency', () => {
