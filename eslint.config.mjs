@@ -68,7 +68,7 @@ export default defineConfig(
     },
   },
   { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
-  { files: ['shop/**/*.ts'], rules: { 'no-console': 'off' } }, // Its console is the developer's.
+  { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.
   {
     files: ['src/app/*/**/*.ts'],
     ignores: ['src/app/{api,core}/**'],
