@@ -1,6 +1,7 @@
 import type { TaxHeading } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import type { InCurrency } from '../../documents/document-currency';
 import { discountByAmount, discountByPercent, shareOf, type Discount } from './discount';
 import {
   capPaid,
@@ -12,7 +13,7 @@ import {
   type PaidFollows,
   type TermRow,
 } from './terms';
-import { grandTotal, shippingIn, withTaxes, type InCurrency } from './totals';
+import { grandTotal, shippingIn, withTaxes } from './totals';
 
 /** What lines do differently with the money of a sale. */
 export interface MoneyHabits {

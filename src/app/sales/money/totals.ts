@@ -1,6 +1,7 @@
 import type { TaxHeading } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import { converted, type InCurrency } from '../../documents/document-currency';
 
 /**
  * Works out the ticked taxes. Each is taken on the amount after discount, none on another tax.
@@ -18,18 +19,6 @@ export function withTaxes(amtAfterDiscount: number, headings: readonly TaxHeadin
 
 export function grandTotal(amtAfterTaxation: number, shipping: Figure): number {
   return rounded(amtAfterTaxation + Math.max(0, amountOf(shipping)));
-}
-
-/** An amount with the currency in which it is. */
-export interface InCurrency {
-  code: string;
-  /** Units of the currency for one of the base currency. */
-  rate: number;
-}
-
-/** The same amount in another currency; without a usable rate it stays as it is. */
-export function converted(amount: number, from: InCurrency, to: InCurrency): number {
-  return from.rate > 0 && to.rate > 0 ? (amount / from.rate) * to.rate : amount;
 }
 
 /** The shipping amount after the currency or its rate has changed. */
