@@ -54,12 +54,13 @@ export abstract class SalesForm<L extends SaleLine> extends DocumentForm impleme
   protected readonly steps: TextKey[] = ['BASIC INFO', 'ITEMS LIST', 'PAYMENT DETAIL'];
   protected readonly today = postedDate(new Date());
 
-  protected readonly kind: SalesKind;
-
-  /** Called by the page of a line, with what is true of it. */
-  protected constructor(...[kind, rules]: [SalesKind, SaleRules<L>]) {
+  /* eslint-disable @angular-eslint/prefer-inject -- The page of a line hands over what is its own. */
+  constructor(
+    protected readonly kind: SalesKind,
+    rules: SaleRules<L>,
+  ) {
+    /* eslint-enable @angular-eslint/prefer-inject */
     super();
-    this.kind = kind;
     const isDivided = kind.mayDivide && this.session.permission_dsc_ele_theme() === 1;
     this.sale = new SaleDraft(this.currency, kind.money, rules, isDivided);
   }
