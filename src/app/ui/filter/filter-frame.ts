@@ -20,7 +20,7 @@ export interface FilterPart {
           type="button"
         >
           {{ part.name | text }}
-          @if (part.facet && countOf(part.facet); as count) {
+          @if (part.facet && countOf(part.facet, $first); as count) {
             <span class="chip">( {{ count }} )</span>
           }
         </button>
