@@ -1,0 +1,17 @@
+/** What the shop can't do, in sentences for the user. Nothing has changed when it is thrown. */
+export class Refusal extends Error {
+  readonly errors: string[];
+
+  constructor(...errors: string[]) {
+    super(errors.join('\n'));
+    this.errors = errors;
+  }
+}
+
+/** Refuses when there is anything to say against it. */
+export function refuse(...faults: (string | false)[]): void {
+  const errors = faults.filter(fault => fault !== false);
+  if (errors.length > 0) {
+    throw new Refusal(...errors);
+  }
+}
