@@ -1,3 +1,4 @@
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -5,9 +6,10 @@ import { GemsApiServiceProvider } from '../api/gems-api-service';
 import { ApiServiceProvider } from '../api/jewellery-api-service';
 import type { SuggestionAnswer } from '../api/records';
 import { Dialogs } from '../core/dialogs';
-import type { PageRef } from '../core/navigation';
-import { pages } from '../pages';
 import { providers } from '../providers';
+import { ActiveGemsStockFilterPage } from './gems/active-gems-stock-filter';
+import { ActiveStockFilterPage } from './jewellery/active-stock-filter';
+import { ActiveSilverStockFilterPage } from './silver/active-silver-stock-filter';
 import type { StockFilterPage } from './stock-filter';
 import { narrows, type GemsFilterSelection } from './stock-filter-record';
 
@@ -28,13 +30,13 @@ beforeEach(() => {
 });
 
 /** Opens the page; where `lists` names no other answer, each list brings the three options. */
-async function open(page: PageRef, params: object, lists: Lists = {}) {
+async function open(page: Type<unknown>, params: object, lists: Lists = {}) {
   for (const api of [TestBed.inject(ApiServiceProvider), TestBed.inject(GemsApiServiceProvider)]) {
     for (const name of Object.keys(api).filter(key => /^get\w+List$/.test(key))) {
       Object.assign(api, { [name]: () => lists[name] ?? of(options) });
     }
   }
-  const fixture = TestBed.createComponent(await page());
+  const fixture = TestBed.createComponent(page);
   const filter = fixture.componentInstance as StockFilterPage<object, object>;
   const close = vi.spyOn(filter, 'close').mockResolvedValue(true);
   Object.assign(filter, params);
@@ -54,10 +56,10 @@ async function open(page: PageRef, params: object, lists: Lists = {}) {
   };
 }
 
-it.each<[string, PageRef, object, object]>([
+it.each<[string, Type<unknown>, object, object]>([
   [
     'jewellery',
-    pages.ActiveStockFilterPage,
+    ActiveStockFilterPage,
     {
       max_price: 5000,
       filterObject: { metal_id: '3,1,99', selling_price_from: '1500.75', selling_price_to: 9000 },
@@ -75,7 +77,7 @@ it.each<[string, PageRef, object, object]>([
   ],
   [
     'silver',
-    pages.ActiveSilverStockFilterPage,
+    ActiveSilverStockFilterPage,
     {
       pcs_max_price: 5000,
       wt_max_price: 90,
@@ -103,7 +105,7 @@ it.each<[string, PageRef, object, object]>([
   ],
   [
     'gems',
-    pages.ActiveGemsStockFilterPage,
+    ActiveGemsStockFilterPage,
     { filterObject: { stone_id: '2', certification_type: 'certified', selling_price_to: 700 } },
     {
       stone_id: '2',
@@ -129,7 +131,7 @@ it('options that come after "Clear" are not ticked, and those that fail change n
   const metals = new Subject<SuggestionAnswer>();
   const filterObject = { category_id: '1', metal_id: '2', metal_color_id: '3' };
   const { apply, press } = await open(
-    pages.ActiveStockFilterPage,
+    ActiveStockFilterPage,
     { isFilterSelected: true, filterObject },
     { getMetalsList: metals, getMetalColorList: throwError(() => new Error('lost')) },
   );
