@@ -23,6 +23,8 @@ export const PAYMENT_METHODS: Partial<Record<string, string>> = {
   cheque: 'Cheque',
 };
 
+export const isPaymentMethod = (key: string) => Object.hasOwn(PAYMENT_METHODS, key);
+
 export const TAXES = [
   { id: 1, tax: 'CGST', tax_per: 1.5 },
   { id: 2, tax: 'SGST', tax_per: 1.5 },
@@ -97,6 +99,7 @@ export class Payments {
     for (const payment of this.of(before)) {
       payment.customer = customer;
       payment.amount_in_base = money(payment.amount_in_base * factor);
+      payment.exchange_rate /= factor;
     }
   }
 }

@@ -14,19 +14,21 @@ export const pages = {
   ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
-  ActiveGemsStockPage: later('ActiveGemsStockPage'),
+  ActiveGemsStockPage: () =>
+    import('./stock/gems/active-gems-stock').then(m => m.ActiveGemsStockPage),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
   ActiveSilverStockFilterPage: () =>
     import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
   ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
-  ActiveSilverStockPage: later('ActiveSilverStockPage'),
+  ActiveSilverStockPage: () =>
+    import('./stock/silver/active-silver-stock').then(m => m.ActiveSilverStockPage),
   ActiveStockCartPage: later('ActiveStockCartPage'),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),
-  ActiveStockPage: later('ActiveStockPage'),
+  ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
   AddNewCustomerPage: later('AddNewCustomerPage'),
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),

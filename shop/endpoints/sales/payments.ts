@@ -2,7 +2,14 @@ import type { PaymentRecord } from '../../../src/app/api/document-records';
 import type { Endpoints } from '../../http/api';
 import { dayOf } from '../../model/clock';
 import type { Line } from '../../model/items';
-import { CURRENCIES, isCurrency, money, PAYMENT_METHODS, type Payment } from '../../model/money';
+import {
+  CURRENCIES,
+  isCurrency,
+  isPaymentMethod,
+  money,
+  PAYMENT_METHODS,
+  type Payment,
+} from '../../model/money';
 import { refuse } from '../../model/refusal';
 import { currencyRecord, partiesOf } from '../../records/documents';
 import { saleHeader } from '../../records/sales';
@@ -37,7 +44,7 @@ export function paymentEndpoints(kind: { line: Line; at: string; sale: string })
       refuse(
         !isCurrency(currency_code) && 'Please choose a currency.',
         exchange_rate <= 0 && 'Please enter exchange rate!',
-        !PAYMENT_METHODS[payment_method] && 'Please select payment method!',
+        !isPaymentMethod(payment_method) && 'Please select payment method!',
         amount_in_currency === 0 && 'Please enter right payment!',
       );
       shop.payments.add({

@@ -335,3 +335,26 @@ test('a payment counts in the currency of the invoice', async ({ app, running: {
   await pay({ ...payment, payment_type: 'dr', amount_in_base: 30 });
   expect((await load()).invoice_data?.GemsSale.total_amount_due).toBeCloseTo(due - 70, 2);
 });
+
+test('invoices are found by customer, day, number and name', async ({ app, running: { shop } }) => {
+  const all = shop.documents.list('silver', 'sale');
+  const [newest, ...older] = all;
+  const other = older.find(({ customer }) => customer !== newest?.customer);
+  const find = async (query: Record<string, string | number>) => {
+    const answer = await app.get<SilverAnswers['getSalesList']>('/sj/sales/index.json', query);
+    return answer.sale_invoices?.map(row => row.SilverJewellerySale.invoice_no);
+  };
+  const numbers = (isWanted: (sale: (typeof all)[number]) => boolean) =>
+    all.filter(isWanted).map(({ number }) => number);
+  const customers = [newest?.customer.id, other?.customer.id];
+  expect(await find({ customer_id: customers.join() })).toEqual(
+    numbers(({ customer }) => customers.includes(customer.id)),
+  );
+  expect(await find({ start_date: '2024-1-05', end_date: '2024-2-09' })).toEqual(
+    numbers(({ date }) => date >= '2024-01-05' && date <= '2024-02-09'),
+  );
+  expect(await find({ general_search: newest?.number ?? '' })).toEqual([newest?.number]);
+  const name = other?.customer.customer_name ?? '';
+  expect(await find({ general_search: name.toUpperCase() })).toContain(other?.number);
+  expect(await find({ page: 2 })).toEqual(numbers(() => true).slice(20, 40));
+});

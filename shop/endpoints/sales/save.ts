@@ -3,7 +3,7 @@ import type { Fields } from '../../http/sent';
 import type { SaleAmounts, ShopDocument, Term } from '../../model/documents';
 import { isAny } from '../../model/goods';
 import type { Item } from '../../model/items';
-import { money, PAYMENT_METHODS } from '../../model/money';
+import { isPaymentMethod, money } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
 import { postedHeader } from '../documents';
@@ -21,7 +21,7 @@ export function saveSale<I extends Item>(
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
   const dues = form.lines(`${sale}Due`);
   const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
-  // What a changed invoice says of payments is what the app was told.
+  // A changed invoice repeats what was paid before: nothing is paid with it.
   const payments = stored ? [] : terms.map((term, n) => paidAtOnce(term, n, dues[n]));
   refuse(...faultsOf(shop, lines, stored));
 
@@ -76,7 +76,7 @@ function paidAtOnce({ id: term, payment_method }: Term, place: number, sent?: Fi
   const amount = money(sent?.number('paid_amount') ?? 0);
   refuse(
     amount !== 0 &&
-      !PAYMENT_METHODS[payment_method] &&
+      !isPaymentMethod(payment_method) &&
       `Please select payment method in term number ${place + 1} !`,
   );
   return {

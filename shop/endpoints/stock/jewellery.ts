@@ -5,7 +5,7 @@ import { customerRecord } from '../../records/customer';
 import { told } from '../../records/history';
 import { jewelleryRecord, jewelleryStones } from '../../records/jewellery';
 import { STATUS_LABELS } from '../../records/status';
-import { listed } from './listed';
+import { heldByChosen, listed } from './listed';
 import { highest, narrowedJewels } from './narrowed';
 
 export const jewelleryStock: Endpoints = {
@@ -13,9 +13,13 @@ export const jewelleryStock: Endpoints = {
     const { shop, query } = ask;
     const [from, to] = [query.number('selling_price_from'), query.number('selling_price_to')];
     const isWanted = narrowedJewels(ask);
+    const isHeld = heldByChosen(ask);
     const list = listed(ask, shop.jewellery.all);
     const found = list.filter(
-      item => isWithin(item.stock.selling_price, from, to) && isWanted(item, item.stock.design_no),
+      item =>
+        isWithin(item.stock.selling_price, from, to) &&
+        isHeld(item) &&
+        isWanted(item, item.stock.design_no),
     );
     const { rows, paging } = pageOf(found, query);
     return {

@@ -20,11 +20,18 @@ export function listed<I extends Item>({ shop, query }: Ask, items: I[]): I[] {
   const types = query.texts('type');
   const places = types.flatMap(type => PLACES[type] ?? []);
   const forCustomer = types.includes('activeNSelectCustomerPending');
-  const customer = { id: query.number('customer_id') };
+  const [id = 0] = query.ids('customer_id');
   return items.filter(
     item =>
       types.includes('all') ||
       places.some(place => shop.goods.holdings(item, place).length > 0) ||
-      (forCustomer && shop.trade.isForSale(item, customer)),
+      (forCustomer && shop.trade.isForSale(item, { id })),
   );
+}
+
+/** What is on approval can be narrowed to what some customers have of it. */
+export function heldByChosen({ shop, query }: Ask): (item: Item) => boolean {
+  const customers = query.text('type') === 'pending' ? query.ids('customer_id') : [];
+  return item =>
+    customers.length === 0 || customers.some(id => shop.trade.onApproval(item, { id }).length > 0);
 }

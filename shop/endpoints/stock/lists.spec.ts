@@ -51,6 +51,8 @@ test('what a customer has on approval is offered to him alone', async ({
   expect(await has({ type, customer_id })).toBe(true);
   expect(await has({ type, customer_id: customer_id + 1 })).toBe(false);
   expect(await has({ type })).toBe(false);
+  expect(await has({ type: 'pending', customer_id: [1, customer_id] })).toBe(true);
+  expect(await has({ type: 'pending', customer_id: [1, 2] })).toBe(false);
 });
 
 test('silver is narrowed by the unit of its price, and each unit has its own scale', async ({

@@ -1,4 +1,5 @@
 import type { Type } from '@angular/core';
+import type { GalleryImage } from '../api/records';
 import type { PageRef } from '../core/navigation';
 import type { Key, LineCart } from './line-cart';
 
@@ -16,7 +17,7 @@ export interface StockLine<R> {
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
   cart: Type<LineCart<R>>;
-  detailPage: PageRef<StockDetailParams>;
+  detailPage: PageRef<StockDetail>;
   cartPage: PageRef;
   formPage: PageRef<StockFormParams>;
 }
@@ -38,8 +39,20 @@ export interface StockDetailParams {
   viewdetailModel?: boolean;
 }
 
+/** A detail that picks closes with true once the item waits in `currentAddedIvoiceItems`. */
+interface StockDetail extends StockDetailParams {
+  close(isPicked?: boolean): unknown;
+}
+
 /** How a stock form is opened to change an item; `stock_no` holds the line's key. */
 export interface StockFormParams {
   isEdit?: boolean;
   stock_no?: Key;
+}
+
+/** Photographs come as a list; stock lists and carts keep the first one alone. */
+export function firstPhoto(
+  photos: readonly GalleryImage[] | GalleryImage | undefined,
+): GalleryImage | undefined {
+  return photos instanceof Array ? photos[0] : photos;
 }
