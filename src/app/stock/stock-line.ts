@@ -3,6 +3,9 @@ import type { GalleryImage } from '../api/records';
 import type { PageRef } from '../core/navigation';
 import type { Key, LineCart } from './line-cart';
 
+/** A status of jewellery and silver. */
+export const LOST = 6;
+
 /** The part of a stock record that every line has, under a name of its own. */
 interface StockPart {
   id: number;
@@ -16,6 +19,14 @@ export interface StockLine<R> {
   keyOf: (record: R) => Key;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
+  /** What a card of it shows. */
+  photoOf: (record: R) => GalleryImage | undefined;
+  /** It can't be put into the cart. */
+  isLost: (record: R) => boolean;
+  /** A copy with the one photograph that the cart keeps. */
+  forCart: (record: R, photo: GalleryImage | undefined) => R;
+  /** The record itself, which the form may know, with the one photograph that a form keeps. */
+  forForm: (record: R, photo: GalleryImage | undefined) => R;
   cart: Type<LineCart<R>>;
   detailPage: PageRef<StockDetail>;
   cartPage: PageRef;
@@ -50,7 +61,7 @@ export interface StockFormParams {
   stock_no?: Key;
 }
 
-/** Photographs come as a list; stock lists and carts keep the first one alone. */
+/** Photographs come as a list; carts and forms keep the first one alone. */
 export function firstPhoto(
   photos: readonly GalleryImage[] | GalleryImage | undefined,
 ): GalleryImage | undefined {
