@@ -1,12 +1,13 @@
 import { startShop } from './server';
 
 /** `npx tsx shop/main.ts`, with these settings from the environment. */
-const { PORT = '4300', SHOP_SERVER, SHOP_TODAY, SHOP_NEW_VERSION } = process.env;
+const { PORT = '4300', SHOP_SERVER, SHOP_TODAY, SHOP_LARGE, SHOP_NEW_VERSION } = process.env;
 
 const { address, shop } = await startShop({
   port: Number(PORT),
   server: SHOP_SERVER,
   today: SHOP_TODAY,
+  isLarge: Boolean(SHOP_LARGE),
   newVersion: SHOP_NEW_VERSION,
 });
 console.log(`LustreLink: ${address}`);

@@ -3,8 +3,9 @@ import type { AddressInfo } from 'node:net';
 import { answer, API } from './http/api';
 import { sendAppFile } from './http/app-files';
 import { passOn } from './http/pass-on';
-import { findResource } from './http/resources';
-import { Shop, type ShopOptions } from './model/shop';
+import { findResource, isResource, type Resource } from './http/resources';
+import type { Shop } from './model/shop';
+import { openShop, type ShopOptions } from './seed/open';
 
 export interface ServerOptions extends ShopOptions {
   /** Any free one when unset. */
@@ -25,19 +26,19 @@ export interface RunningShop {
 /** Opens a new demonstration shop and serves the app with it. */
 export async function startShop(options: ServerOptions = {}): Promise<RunningShop> {
   const { port = 0, app = 'dist', server: realShop } = options;
-  const shop = new Shop(options);
+  const shop = openShop(options);
 
   const serve = (request: IncomingMessage, response: ServerResponse) => {
-    const path = request.url ?? '';
-    const resource = realShop ? undefined : findResource(path.replace(API, ''));
-    if (resource) {
-      response.writeHead(200, { 'content-type': resource.type }).end(resource.body);
-    } else if (!API.test(path)) {
-      sendAppFile(request, response, app);
-    } else if (realShop) {
-      passOn(request, response, realShop + path.replace(API, ''));
-    } else {
+    const url = request.url ?? '';
+    const path = url.replace(API, '');
+    if (realShop && API.test(url)) {
+      passOn(request, response, realShop + path);
+    } else if (isResource(path)) {
+      sendResource(response, findResource(path, shop));
+    } else if (API.test(url)) {
       void sendAnswer(request, response, shop);
+    } else {
+      sendAppFile(request, response, app);
     }
   };
   const server = createServer(serve);
@@ -55,6 +56,13 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
         server.closeAllConnections();
       }),
   };
+}
+
+function sendResource(response: ServerResponse, resource: Resource | undefined): void {
+  // A file may be written again under its old name; a picture stays what it is.
+  const age = resource?.type.startsWith('image/') ? 'max-age=300' : 'no-cache';
+  const headers = { 'content-type': resource?.type ?? 'text/plain', 'cache-control': age };
+  response.writeHead(resource ? 200 : 404, headers).end(resource?.body);
 }
 
 async function sendAnswer(request: IncomingMessage, response: ServerResponse, shop: Shop) {

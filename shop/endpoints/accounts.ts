@@ -1,6 +1,8 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
-import { Refusal } from '../http/answers';
 import type { Ask, Endpoints } from '../http/api';
+import { TIME_ZONE } from '../model/clock';
+import { COMPANY } from '../model/company';
+import { Refusal } from '../model/refusal';
 
 /** What the app asks before anybody is logged in. */
 export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
@@ -13,7 +15,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     const { username, jewelleryType } = login.user;
     return {
       auth_token: login.token,
-      user_data: { User: { username }, Location: { id: 1, time_zone: 'Asia/Kolkata' } },
+      user_data: { User: { username }, Location: { id: 1, time_zone: TIME_ZONE } },
       currency_data: {
         Currency: {
           currency_code: 'INR',
@@ -29,27 +31,17 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
         jewellery_sales_add_form: null,
         jewellery_catalogue_view_fields: 'category_name,stock_no,design_no,selling_price',
       },
-      site_info: {
-        company_title: 'Amara & Sons',
-        email: 'hello@amara.example',
-        address: '14 Johari Bazaar, Jaipur',
-        zip: '302003',
-        phone: '+91 141 555 0142',
-        fax: '+91 141 555 0143',
-        tin: '08AABCA1234F1Z5',
-        cst: '08-1234567',
-        logo_thumb: `${address}/pictures/logo.svg`,
-      },
+      site_info: { ...COMPANY, logo_thumb: `${address}/pictures/logo` },
     };
   },
 
-  'GET /checkVersion': ({ shop: { options } }): VersionAnswer => {
-    const offered = options.newVersion ? 1 : 0;
+  'GET /checkVersion': ({ shop: { offeredVersion } }): VersionAnswer => {
+    const offered = offeredVersion ? 1 : 0;
     return {
       current_app_version: {
-        android: options.newVersion ?? '1.4.3',
+        android: offeredVersion ?? '1.4.3',
         android_visibility: offered,
-        ios: options.newVersion ?? '4.2',
+        ios: offeredVersion ?? '4.2',
         ios_visibility: offered,
       },
     };

@@ -1,15 +1,32 @@
 import type { CountsAnswer } from '../../src/app/api/global-api-service';
 import type { Endpoints } from '../http/api';
+import type { Kind } from '../model/documents';
+import type { Line } from '../model/items';
+import { reminders } from '../model/reminders';
 
 export const home: Endpoints = {
-  'GET /dashboard/getCount.json': (): CountsAnswer => ({
-    jewellery_sales_count: 0,
-    jewellery_pending_count: 0,
-    jewellery_quotation_count: 0,
-    jewellery_sales_return_count: 0,
-    gems_sales_count: 0,
-    gems_pending_count: 0,
-    gems_quotation_count: 0,
-    old_notification_count: [],
-  }),
+  'GET /dashboard/getCount.json': ({ shop, user }): CountsAnswer => {
+    const count = (line: Line, kind: Kind) =>
+      shop.documents.list(line, kind).filter(({ isCancelled }) => !isCancelled).length;
+    const remind = (id: number, line: Line, kind: 'sale' | 'approval') => ({
+      Notification: { cnt: reminders(shop, line, kind).length },
+      ParticularTemplate: { id },
+    });
+    const house = user.jewelleryType;
+    return {
+      jewellery_sales_count: count(house, 'sale'),
+      jewellery_pending_count: count(house, 'approval'),
+      jewellery_quotation_count: count(house, 'quotation'),
+      jewellery_sales_return_count: count(house, 'return'),
+      gems_sales_count: count('gems', 'sale'),
+      gems_pending_count: count('gems', 'approval'),
+      gems_quotation_count: count('gems', 'quotation'),
+      old_notification_count: [
+        remind(16, house, 'sale'),
+        remind(15, house, 'approval'),
+        remind(36, 'gems', 'sale'),
+        remind(41, 'gems', 'approval'),
+      ],
+    };
+  },
 };

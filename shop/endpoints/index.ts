@@ -1,7 +1,9 @@
 import type { Endpoints } from '../http/api';
 import { accounts } from './accounts';
 import { customers } from './customers';
+import { gallery } from './gallery';
 import { home } from './home';
+import { masters } from './masters';
 
 /** Every family of endpoints; a new one goes in here. */
-export const endpoints: Endpoints = { ...accounts, ...customers, ...home };
+export const endpoints: Endpoints = { ...accounts, ...customers, ...gallery, ...home, ...masters };

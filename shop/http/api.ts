@@ -2,9 +2,9 @@ import type { IncomingMessage } from 'node:http';
 import { settings } from '../../src/app/core/settings';
 import { endpoints } from '../endpoints';
 import { beforeLogin } from '../endpoints/accounts';
+import { Refusal } from '../model/refusal';
 import type { Shop } from '../model/shop';
 import type { User } from '../model/users';
-import { Refusal } from './answers';
 import { Sent } from './sent';
 
 /** What an endpoint works with. */

@@ -25,7 +25,7 @@ export function isWithin<T extends string | number>(value: T, from: T, to: T): b
 
 /** Finds a typed text, in whatever case, in any of the texts. */
 export function isFound(typed: string, ...texts: (string | null | undefined)[]): boolean {
-  return texts.some(text => text?.toLowerCase().includes(typed.toLowerCase()));
+  return !typed || texts.some(text => text?.toLowerCase().includes(typed.toLowerCase()));
 }
 
 /** The answer to a selection field: the entries that the typed text "q" finds, page by page. */

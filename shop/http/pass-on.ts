@@ -11,8 +11,15 @@ export function passOn(request: IncomingMessage, response: ServerResponse, addre
     answer.pipe(response);
   });
   passed.on('error', failure => {
+    if (response.destroyed) {
+      return; // The app has given the request up.
+    }
     console.error(`${target.origin}: ${failure.message}`);
-    response.destroy();
+    if (response.headersSent) {
+      response.destroy();
+    } else {
+      response.writeHead(502).end();
+    }
   });
   request.pipe(passed);
   response.on('close', () => passed.destroy());

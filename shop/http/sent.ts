@@ -1,4 +1,4 @@
-import { Refusal } from './answers';
+import { Refusal } from '../model/refusal';
 
 /** Values that the app sent: all travel as texts, and each is read once, as what it should be. */
 export class Fields {
@@ -48,7 +48,9 @@ export class Fields {
     }
     const [, year = '', month = '', day = ''] = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(text) ?? [];
     const written = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
-    if (Number.isNaN(Date.parse(written))) {
+    const time = Date.parse(written);
+    // 31 February would be read as a day in March.
+    if (Number.isNaN(time) || !new Date(time).toISOString().startsWith(written)) {
       throw new Refusal(`${name}: "${text}" is not a date.`);
     }
     return written;

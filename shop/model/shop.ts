@@ -1,15 +1,49 @@
+import { Clock } from './clock';
+import { Collection } from './collection';
+import { Customers } from './customers';
+import { Documents } from './documents';
+import { Gallery } from './gallery';
+import { Goods } from './goods';
+import type { GemsItem, JewelleryItem, SilverDesign, SilverItem } from './items';
+import { Masters } from './masters';
+import { Payments } from './money';
+import { ReminderMarks } from './reminders';
+import { Trade } from './trade';
 import { Users } from './users';
 
-export interface ShopOptions {
-  /** The day on which the shop opens, as 2024-03-05, in place of the real one. */
-  today?: string;
-  /** A version of the app that is offered to its users. */
-  newVersion?: string;
-}
-
-/** One business with all that is in it. Every answer is worked out from here. */
+/**
+ * One business with all that is in it. Stored are its goods and their movements, documents,
+ * payments and a few marks; every answer is worked out from these.
+ */
 export class Shop {
-  readonly users = new Users();
+  private lastId = 0;
+  /** Ids are never used twice, whatever they are of. */
+  readonly newId = () => ++this.lastId;
 
-  constructor(readonly options: ShopOptions = {}) {}
+  readonly clock: Clock;
+  readonly users = new Users();
+  readonly masters = new Masters(this.newId);
+  readonly customers = new Customers(this.newId);
+  readonly gallery = new Gallery(this.newId);
+  readonly goods: Goods;
+  readonly documents = new Documents();
+  readonly trade: Trade;
+  readonly payments: Payments;
+  readonly reminderMarks = new ReminderMarks();
+  readonly jewellery = new Collection<JewelleryItem>();
+  readonly silver = new Collection<SilverItem>();
+  readonly designs = new Collection<SilverDesign>();
+  readonly gems = new Collection<GemsItem>();
+  /** PDF and spreadsheet files that it has written, by name. */
+  readonly files = new Map<string, { type: string; body: Buffer }>();
+  /** A version of the app that its users are asked to fetch. */
+  offeredVersion?: string;
+
+  /** `today` is the day on which it opens, as 2024-03-05, in place of the real one. */
+  constructor(today?: string) {
+    this.clock = new Clock(today);
+    this.goods = new Goods(this.clock, this.newId);
+    this.trade = new Trade(this.goods, this.documents, this.clock, this.newId);
+    this.payments = new Payments(this.clock, this.newId);
+  }
 }

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 export interface User {
   username: string;
+  firstName: string;
   password: string;
   /** What the shop calls jewellery: a house sells either jewellery or silver, and always gems. */
   jewelleryType: 'jewellery' | 'silver';
@@ -12,9 +13,9 @@ export interface User {
  * goes on working when the shop is started again.
  */
 export class Users {
-  readonly all: User[] = [
-    { username: 'jewellery', password: 'demo', jewelleryType: 'jewellery' },
-    { username: 'silver', password: 'demo', jewelleryType: 'silver' },
+  readonly all: [User, ...User[]] = [
+    { username: 'jewellery', firstName: 'Asha', password: 'demo', jewelleryType: 'jewellery' },
+    { username: 'silver', firstName: 'Kabir', password: 'demo', jewelleryType: 'silver' },
   ];
   private readonly ended = new Set<string>();
 

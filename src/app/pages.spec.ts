@@ -33,3 +33,12 @@ it('pages pushed from inside a modal lie above it', async () => {
   await navigation.setRoot(pages.LoginPage);
   await expect(answer).resolves.toBeUndefined();
 });
+
+it('a double tap opens one page', async () => {
+  await navigation.setRoot(pages.HomePage);
+  const home = await navigation.current();
+  await Promise.all([navigation.push(pages.SalesListPage), navigation.push(pages.SalesListPage)]);
+  expect(await navigation.current()).not.toBe(home);
+  await navigation.pop();
+  expect(await navigation.current()).toBe(home);
+});

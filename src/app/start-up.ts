@@ -32,7 +32,7 @@ export class StartUp {
     if (isPhone()) {
       void showApp();
     }
-    await this.openFirstPage();
+    await this.openFirstPage().catch(reportError);
     void this.push.chekcNotificationPermission();
     void this.popoverToShowNewVersion();
     if (isPhone()) {
@@ -78,7 +78,7 @@ async function showApp(): Promise<void> {
 async function fetchPages(): Promise<void> {
   for (const page of Object.values(pages)) {
     await idle();
-    await page();
+    await page().catch(() => undefined); // It is fetched again when it is opened.
   }
 }
 

@@ -5,6 +5,7 @@ import { Dialogs } from '../core/dialogs';
 import { LoaderProvider } from '../core/loader';
 import { Navigation } from '../core/navigation';
 import { LoginUserSessionProvider } from '../core/session';
+import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
 import { pages } from '../pages';
 
@@ -19,13 +20,13 @@ export class LogOut {
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
 
-  async ask(): Promise<void> {
+  readonly ask = singly(async () => {
     const title = 'LOGOUT!';
     const message = 'Are you sure you want to logout?';
     if (await this.dialogs.ask({ title, message, no: 'Cancel' })) {
       await this.now();
     }
-  }
+  });
 
   /** The session on this device ends whatever the server says. */
   async now(): Promise<void> {

@@ -87,9 +87,8 @@ export interface BalanceSheetEntry {
 @Injectable({ providedIn: 'root' })
 export class GlobalApiService extends RequestService {
   protected override readonly timeLimit = 300_000;
-  /** The version is the app's, not the shop's: it is asked for where the app comes from. */
-  private readonly baseApiUrl = this.apiUrl;
 
+  /** The version is the app's, not the shop's: it is asked for where the app comes from. */
   checkVersion = () =>
     this.get<VersionAnswer>('/checkVersion', {}, { withoutSession: true, server: this.baseApiUrl });
 

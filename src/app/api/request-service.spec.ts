@@ -30,6 +30,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  localStorage.clear();
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
@@ -158,4 +159,8 @@ it.each([
     `${shop}/users/logout.json`,
     `${start}/checkVersion`,
   ]);
+
+  TestBed.inject(ProSpecificLib).setAuthenticateURL('https://shop.example');
+  heard(TestBed.inject(ApiServiceProvider).getActiveStockCount()); // Made when the address is known.
+  http.expectOne(`${shop}/jewellery_stock_check/add.json`);
 });

@@ -13,6 +13,7 @@ import {
 import { isPhone } from '../core/device';
 import { InternetServiceProvider } from '../core/internet-service';
 import { LoaderProvider } from '../core/loader';
+import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import { settings } from '../core/settings';
 import type { ReportPage } from './filters';
@@ -52,8 +53,17 @@ export abstract class RequestService {
 
   /** For requests that bring no limit of their own. */
   protected readonly timeLimit: number = 30_000;
-  protected apiUrl = isPhone() ? settings.defaultServer : '/api';
+  protected readonly baseApiUrl = isPhone() ? settings.defaultServer : '/api';
+  private apiUrl = this.baseApiUrl;
   private readonly ngUnsubscribe = new Subject<void>();
+
+  /** Each service is made when the first page needs it, and finds the shop's server by itself. */
+  constructor() {
+    const address = inject(ProSpecificLib).getAuthenticateURL();
+    if (address !== null) {
+      this.setAuthUrl(address);
+    }
+  }
 
   /** A page in a browser asks its own origin, which passes the request on. */
   setAuthUrl(address: string): void {

@@ -1,5 +1,4 @@
 import { ElementRef, inject, Injectable } from '@angular/core';
-import { App } from '@capacitor/app';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Platform } from '@ionic/angular/platform';
 import { Dialogs } from './dialogs';
@@ -9,9 +8,10 @@ import { Navigation } from './navigation';
 /** What one press closes first; within a kind, the newest. */
 const KINDS = ['ion-loading', 'ion-modal', 'ion-toast', 'ion-alert, ion-popover, ion-action-sheet'];
 
-const openOverlays = (kind: string): HTMLIonModalElement[] => [
-  ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
-];
+const openOverlays = (kind: string): HTMLIonModalElement[] =>
+  [
+    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
+  ].reverse();
 
 /** In a page's constructor: while the user sees the page, the back button does this instead. */
 export function takeBackButton(action: () => unknown): void {
@@ -40,14 +40,16 @@ export class BackButton {
     const menu = await this.menus.getOpen();
     const action = page && this.taken.get(page);
     // A page with a way of its own may lie in a modal: only what is above it closes first.
-    const overlay = action
-      ? openOverlays(KINDS.join())
-          .filter(above => !above.contains(page))
-          .at(-1)
-      : KINDS.map(kind => openOverlays(kind).at(-1)).find(open => open);
-    if (overlay) {
-      void overlay.dismiss();
-    } else if (menu) {
+    const overlays = action
+      ? openOverlays(KINDS.join()).filter(above => !above.contains(page))
+      : KINDS.flatMap(openOverlays);
+    for (const overlay of overlays) {
+      // False: it is closing already, only its shade is still there.
+      if (await overlay.dismiss()) {
+        return;
+      }
+    }
+    if (menu) {
       await menu.close();
     } else if (action) {
       action();
@@ -67,6 +69,7 @@ export class BackButton {
       no: 'Cancel',
     });
     if (end) {
+      const { App } = await import('@capacitor/app');
       await App.exitApp();
     }
   }

@@ -42,9 +42,11 @@ const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.o
 export class Navigation {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
+  /** Pages on their way to the screen. */
+  private readonly opening = new Set<PageRef>();
 
   async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
-    await topStack().push(await page(), params);
+    await this.once(page, async () => topStack().push(await page(), params));
   }
 
   /** False when there is no page to go back to. */
@@ -76,10 +78,13 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<ModalOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const componentProps = { root: await page(), rootParams: params, swipeGesture: false };
-    const modal = await this.modals.create({ ...options, component: IonNav, componentProps });
-    await modal.present();
-    return (await modal.onDidDismiss<AnswerOf<P>>()).data;
+    const modal = await this.once(page, async () => {
+      const componentProps = { root: await page(), rootParams: params, swipeGesture: false };
+      const created = await this.modals.create({ ...options, component: IonNav, componentProps });
+      await created.present();
+      return created;
+    });
+    return (await modal?.onDidDismiss<AnswerOf<P>>())?.data;
   }
 
   /** A small page in the middle of the screen. */
@@ -95,6 +100,19 @@ export class Navigation {
     });
     await popover.present();
     return (await popover.onDidDismiss<AnswerOf<P>>()).data;
+  }
+
+  /** A double tap opens one page. */
+  private async once<T>(page: PageRef, open: () => Promise<T>): Promise<T | undefined> {
+    if (this.opening.has(page)) {
+      return undefined;
+    }
+    this.opening.add(page);
+    try {
+      return await open();
+    } finally {
+      this.opening.delete(page);
+    }
   }
 
   /** The element of the page that the user sees. */

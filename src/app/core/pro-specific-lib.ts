@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { devicePlatform } from './device';
 import { Dialogs } from './dialogs';
 import { OneAtATime } from './one-at-a-time';
+import { settings } from './settings';
 import type { TextKey } from './texts';
 
 const AUTH_URL = 'authUrl';
@@ -23,6 +24,12 @@ export class ProSpecificLib {
    */
   currentAddedIvoiceItems: object[] = [];
   private readonly showAlertObj = new OneAtATime();
+
+  constructor() {
+    if (settings.shopServer && !this.isAuthUrlFixed()) {
+      this.setAuthenticateURL(settings.shopServer);
+    }
+  }
 
   /** While this alert is open, further calls are dropped. `message` is shown as it is. */
   showAlert(title: TextKey, message: string): void {

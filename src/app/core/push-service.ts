@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import type { PushNotificationSchema } from '@capacitor/push-notifications';
-import { isPhone } from './device';
 import { Dialogs } from './dialogs';
 import { AppEvents } from './events';
 import { OneAtATime } from './one-at-a-time';
@@ -18,7 +18,8 @@ export class PushService {
 
   /** Registers the phone at every start, also where the user has refused to see messages. */
   async chekcNotificationPermission(): Promise<void> {
-    if (!isPhone()) {
+    // Neither in a browser nor in an Android app that was built without the shop's push account.
+    if (!Capacitor.isPluginAvailable('PushNotifications')) {
       return;
     }
     const { PushNotifications } = await import('@capacitor/push-notifications');

@@ -58,3 +58,9 @@ it('answers what the pages ask', () => {
   expect(session.permission_dsc_ele_theme()).toBe(0);
   expect(session.permsn_jwlry_catlog_flds()).toEqual([]);
 });
+
+it.each(['{', 'null', '{}'])('takes a stored %s for no session', stored => {
+  localStorage.setItem('logedInUserData', stored);
+  TestBed.resetTestingModule();
+  expect(TestBed.inject(LoginUserSessionProvider).isUserLogedIn()).toBe(false);
+});

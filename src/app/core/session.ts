@@ -52,6 +52,12 @@ export interface SessionRecord {
 export class LoginUserSessionProvider {
   private readonly carts = inject(MyCartProvider);
 
+  constructor() {
+    if (this.isUserLogedIn() && !this.isReadable()) {
+      this.removeUserSession();
+    }
+  }
+
   setUserSessionData(session: SessionRecord): void {
     localStorage.setItem(SESSION, JSON.stringify(session));
   }
@@ -107,6 +113,14 @@ export class LoginUserSessionProvider {
 
   permsn_jwlry_catlog_flds(): string[] {
     return this.permissions?.jewellery_catalogue_view_fields?.split(',') ?? [];
+  }
+
+  private isReadable(): boolean {
+    try {
+      return Boolean(this.getUserSessionData()?.user_data.User);
+    } catch {
+      return false;
+    }
   }
 
   private get permissions(): SessionRecord['prmissionData'] | undefined {

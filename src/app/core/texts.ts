@@ -40,6 +40,7 @@ export class Texts {
   async use(language: Language): Promise<void> {
     this.table = language === 'ja' ? (await import('../../assets/i18n/ja.json')).default : en;
     this.language = language;
+    document.documentElement.lang = language; // Chinese and Japanese share characters, not shapes.
   }
 
   _translateLang(key: TextKey): string {

@@ -1,4 +1,4 @@
-/** Thrown by an endpoint: the app shows these sentences to the user. Nothing has changed then. */
+/** What the shop can't do, in sentences for the user. Nothing has changed when it is thrown. */
 export class Refusal extends Error {
   readonly errors: string[];
 

@@ -1,0 +1,167 @@
+import type { Page } from '@playwright/test';
+import { settings } from '../src/app/core/settings';
+import { expect, test } from './fixtures';
+
+/** What the app asked of the phone, and what it listens to. */
+interface Phone {
+  calls: string[];
+  heard: Record<string, (event: object) => void>;
+}
+
+declare global {
+  interface Window {
+    phone: Phone;
+  }
+}
+
+/** Takes the place of the phone that the app finds around its page. A plugin not listed is missing. */
+function pretendPhone(server: string): void {
+  const plugins = {
+    App: ['exitApp'],
+    Device: ['getId'],
+    Network: ['getStatus'],
+    PushNotifications: ['requestPermissions', 'register'],
+    StatusBar: ['setStyle', 'setBackgroundColor'],
+    SplashScreen: ['hide'],
+    Keyboard: [],
+  };
+  const answers: Record<string, object> = {
+    'Device.getId': { identifier: 'phone-7' },
+    'Network.getStatus': { connected: true },
+  };
+  const phone: Phone = { calls: [], heard: {} };
+  localStorage.setItem('authUrl', server);
+  Object.assign(window, {
+    phone,
+    androidBridge: {},
+    Capacitor: {
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: [
+          { name: 'addListener' },
+          ...methods.map(method => ({ name: method, rtype: 'promise' })),
+        ],
+      })),
+      nativePromise: (plugin: string, method: string, options: Record<string, string> = {}) => {
+        phone.calls.push([plugin, method, ...Object.values(options)].join(' '));
+        return Promise.resolve(answers[`${plugin}.${method}`] ?? {});
+      },
+      nativeCallback: (
+        plugin: string,
+        _method: string,
+        { eventName }: { eventName: string },
+        callback: (event: object) => void,
+      ) => {
+        phone.heard[`${plugin}.${eventName}`] = callback;
+        return Promise.resolve('');
+      },
+    },
+  });
+}
+
+const calls = (page: Page) => page.evaluate(() => window.phone.calls);
+const tell = async (page: Page, event: string, data: object) => {
+  await page.waitForFunction(name => name in window.phone.heard, event);
+  await page.evaluate(([name, told]) => window.phone.heard[name]?.(told), [event, data] as const);
+};
+const pressBack = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+
+test.use({
+  storedSession: 'jewellery',
+  userAgent:
+    'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130 Mobile Safari/537.36',
+});
+
+test.beforeEach(async ({ page, context, baseURL }) => {
+  await context.route(`${settings.defaultServer}/**`, route =>
+    route.fulfill({ json: { response: 'success' } }),
+  );
+  await context.addInitScript(pretendPhone, `${baseURL}/api`);
+  await page.goto('/');
+  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+});
+
+test('says when the network goes and when it is back', async ({ page }) => {
+  const network = (connected: boolean) => tell(page, 'Network.networkStatusChange', { connected });
+  const offline = page.getByText('Internet connection closed.');
+  const online = page.getByText('Internet connected!');
+  await network(false);
+  await network(false);
+  await expect(offline).toHaveCount(1);
+  await network(true);
+  await expect(offline).toHaveCount(0);
+  await expect(online).toBeVisible();
+  await network(false);
+  await expect(offline).toBeVisible();
+  await expect(online).toHaveCount(0);
+  await pressBack(page);
+  await expect(offline).toHaveCount(0);
+  await network(true);
+  await online.click();
+  await expect(online).toHaveCount(0);
+});
+
+test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {
+  const message = (title: string) => ({ data: { activity: JSON.stringify({ title }) } });
+  const reminders = page.getByText('ReminderPage');
+  await tell(page, 'PushNotifications.pushNotificationReceived', message('First'));
+  await expect(page.getByText('First')).toBeVisible();
+  await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));
+  await expect(page.getByText('Second')).toBeVisible();
+  await expect(page.getByText('First')).toHaveCount(0);
+  await page.getByRole('button', { name: 'View' }).click();
+  await expect(reminders).toBeVisible();
+  await pressBack(page);
+  await expect(reminders).toBeHidden();
+  const notification = message('From the tray');
+  await tell(page, 'PushNotifications.pushNotificationActionPerformed', { notification });
+  await expect(reminders).toBeVisible();
+});
+
+test('the login tells the server which phone it is', async ({ page }) => {
+  await tell(page, 'PushNotifications.registration', { value: 'push-token' });
+  await page.locator('ion-menu-button').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByLabel('Username/ Id').fill('silver');
+  await page.getByLabel('Password', { exact: true }).fill('demo');
+  const login = page.waitForRequest('**/loginAPI.json');
+  await page.getByRole('button', { name: 'Login' }).click();
+  const form = (await login).postData()?.replaceAll('\r\n', ' ');
+  expect(form).toMatch(
+    /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
+  );
+  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  expect(await calls(page)).toEqual(
+    expect.arrayContaining([
+      'StatusBar setStyle DARK',
+      'SplashScreen hide',
+      'StatusBar setBackgroundColor #088bcf',
+      'StatusBar setBackgroundColor #1b262c',
+    ]),
+  );
+});
+
+test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {
+  const prompt = page.getByText('Do you want to close the app?');
+  await page.locator('ion-menu-button').click();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Change Password' }).click();
+  await expect(page.locator('page-reset-password')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('page-reset-password')).toHaveCount(0);
+  await page.locator('page-profile ion-menu-button').click();
+  await page.getByRole('button', { name: 'Guideline' }).hover(); // Waits until the menu stands still.
+  await pressBack(page);
+  await expect(page.locator('ion-menu')).toBeHidden();
+  await pressBack(page);
+  await expect(page.locator('page-profile')).toHaveCount(0);
+  await pressBack(page);
+  await expect(prompt).toBeVisible();
+  await pressBack(page);
+  await expect(prompt).toHaveCount(0);
+  await pressBack(page);
+  await page.getByRole('button', { name: 'Close App' }).click();
+  await expect.poll(() => calls(page)).toContain('App exitApp');
+});

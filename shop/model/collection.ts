@@ -1,0 +1,38 @@
+import type { Described } from './items';
+import { Refusal } from './refusal';
+
+/** The goods or designs of one line: all that the shop ever had. */
+export class Collection<T extends Described> {
+  private readonly entries = new Map<number, T>();
+
+  /** Newest first. */
+  get all(): T[] {
+    return [...this.entries.values()].reverse();
+  }
+
+  /** Adds it, or puts its new state in the old one's place. */
+  put(entry: T): T {
+    this.entries.set(entry.id, entry);
+    return entry;
+  }
+
+  withId(id: number): T {
+    return this.found(this.entries.get(id));
+  }
+
+  withNumber(number: string): T {
+    return this.found(this.scanned(number));
+  }
+
+  /** By number or barcode; nothing when the code is not known. */
+  scanned(code: string): T | undefined {
+    return this.all.find(({ number, barcode }) => number === code || barcode === code);
+  }
+
+  private found(entry: T | undefined): T {
+    if (!entry) {
+      throw new Refusal('This item is not known.');
+    }
+    return entry;
+  }
+}

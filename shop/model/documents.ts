@@ -1,0 +1,119 @@
+import type { Customer } from './customers';
+import type { Item, Line, SilverDesign } from './items';
+import type { Quantity } from './quantity';
+import { Refusal } from './refusal';
+
+export type Kind = 'sale' | 'approval' | 'quotation' | 'return';
+
+/** Prices and amounts are in the document's currency. */
+export interface DocumentLine {
+  id: number;
+  /** Unset on a quotation of silver, which offers designs. */
+  item?: Item;
+  design?: SilverDesign;
+  quantity: Quantity;
+  /** Of the whole line. */
+  price: number;
+  /** Of silver by piece or gram, of gems by carat. */
+  price_per_unit?: number;
+  price_unit?: 'pcs' | 'gwt';
+  /** Where the sales form divides prices: what is left of `price`. */
+  sales_amt?: number;
+  description?: string;
+  /** Whose goods it takes first: lines of approvals that it sells, or the sold line it takes back. */
+  takes?: number[];
+}
+
+/** One instalment of an invoice. */
+export interface Term {
+  id: number;
+  term_days: number;
+  terms_per: number;
+  amount: number;
+  paid_amount: number;
+  payment_method: string;
+  customer_terms_id: number | null;
+}
+
+export interface SaleAmounts {
+  discount_per: number;
+  discount_amt: number;
+  shipping_amt: number;
+  grand_total: number;
+  payable_amount: number;
+  taxes: { id: number; tax_id: number; tax_per: number; tax_amt: number }[];
+  terms: Term[];
+}
+
+export interface ShopDocument {
+  id: number;
+  line: Line;
+  kind: Kind;
+  number: string;
+  created: string;
+  isCancelled: boolean;
+  date: string;
+  /** Of an approval, when the goods are expected back. */
+  due_date?: string;
+  customer: Customer;
+  phone_no?: string;
+  currency_code: string;
+  rate: number;
+  remarks: string;
+  lines: DocumentLine[];
+  sale?: SaleAmounts;
+}
+
+/** What a form sends. The id is 0 of a new document and of a new line. */
+export type Draft = Omit<ShopDocument, 'number' | 'created' | 'isCancelled'>;
+
+const SERIES: Record<Line, Record<Kind, string>> = {
+  jewellery: { sale: 'S', approval: 'A', quotation: 'Q', return: 'R' },
+  silver: { sale: 'SS', approval: 'SA', quotation: 'SQ', return: 'SR' },
+  gems: { sale: 'GS', approval: 'GA', quotation: 'GQ', return: 'GR' },
+};
+
+/** Invoices, approvals, quotations and returns of all lines. */
+export class Documents {
+  private readonly all: ShopDocument[] = [];
+  private readonly ofLines = new Map<number, ShopDocument>();
+
+  /** Newest first. */
+  list(line: Line, kind: Kind): ShopDocument[] {
+    return this.all.filter(document => document.line === line && document.kind === kind).reverse();
+  }
+
+  withNumber(line: Line, kind: Kind, number: string): ShopDocument {
+    const found = this.list(line, kind).find(document => document.number === number);
+    if (!found) {
+      throw new Refusal(`There is no document ${number}.`);
+    }
+    return found;
+  }
+
+  withId(id: number): ShopDocument {
+    const found = this.all.find(document => document.id === id);
+    if (!found) {
+      throw new Refusal('This document is no longer there.');
+    }
+    return found;
+  }
+
+  /** The document to which a line belongs. */
+  ofLine(id: number | undefined): ShopDocument | undefined {
+    return this.ofLines.get(id ?? 0);
+  }
+
+  nextNumber(line: Line, kind: Kind): string {
+    return `${SERIES[line][kind]}-${this.list(line, kind).length + 101}`;
+  }
+
+  /** Takes in a new document, or the new state of one. */
+  put(document: ShopDocument): void {
+    const place = this.all.findIndex(({ id }) => id === document.id);
+    this.all.splice(place < 0 ? this.all.length : place, 1, document);
+    for (const line of document.lines) {
+      this.ofLines.set(line.id, document);
+    }
+  }
+}

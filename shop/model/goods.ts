@@ -1,0 +1,137 @@
+import type { Clock } from './clock';
+import type { Item } from './items';
+import { isSame, minus, NOTHING, plus, type Quantity } from './quantity';
+import { Refusal } from './refusal';
+import type { User } from './users';
+
+export type Place =
+  'outside' | 'stock' | 'customer' | 'sold' | 'set' | 'lost' | 'broken' | 'repair';
+
+/**
+ * Where goods are. With a customer, and sold, they are `on` the line of an approval or a sale; a gem
+ * is set in a piece of jewellery.
+ */
+export interface Spot {
+  place: Place;
+  on?: number;
+}
+
+export interface Holding extends Spot {
+  quantity: Quantity;
+}
+
+export interface Move {
+  item: Item;
+  quantity: Quantity;
+  from: Spot;
+  to: Spot;
+  /** The document line or the piece that wants it. */
+  cause?: number;
+  remarks?: string;
+}
+
+export interface Movement extends Move {
+  id: number;
+  time: string;
+  user: User;
+}
+
+/** What must be there. Weights of silver follow from its pieces and may be off by a little. */
+const COUNTED: Record<Item['line'], [keyof Quantity, ...(keyof Quantity)[]]> = {
+  jewellery: ['pcs'],
+  silver: ['pcs'],
+  gems: ['wt', 'pcs'],
+};
+const GONE: Partial<Record<Place, string>> = {
+  stock: 'is not in stock.',
+  customer: 'is no longer on approval.',
+  sold: 'is already returned.',
+};
+
+/** Whether a quantity is worth a move. */
+export function isAny(item: Item, quantity: Quantity): boolean {
+  return quantity[COUNTED[item.line][0]] > 0;
+}
+
+/** Where all goods are, and how they came there. */
+export class Goods {
+  private readonly held = new Map<number, Holding[]>();
+  private readonly past = new Map<number, Movement[]>();
+  /** The moves of a change that is under way. */
+  private open?: Movement[];
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly newId: () => number,
+  ) {}
+
+  /** What is at a place; of a customer or a sale, on one line or on all. */
+  at(item: Item, place: Place, on?: number): Quantity {
+    return this.holdings(item, place)
+      .filter(holding => on === undefined || holding.on === on)
+      .reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
+  }
+
+  /** Where something of the item is, line by line, oldest first. */
+  holdings(item: Item, place: Place): Holding[] {
+    return (this.held.get(item.id) ?? []).filter(
+      holding => holding.place === place && isAny(item, holding.quantity),
+    );
+  }
+
+  /** Oldest first. */
+  history(item: Item): readonly Movement[] {
+    return this.past.get(item.id) ?? [];
+  }
+
+  /** The one way in which goods change their place. What isn't there is refused. */
+  move(user: User, move: Move): void {
+    const { item, quantity, from } = move;
+    const there = this.at(item, from.place, from.on);
+    if (from.place !== 'outside' && COUNTED[item.line].some(unit => there[unit] < quantity[unit])) {
+      const rest = there[COUNTED[item.line][0]] > 0 ? 'is not there in that quantity.' : undefined;
+      throw new Refusal(`${item.number} ${rest ?? GONE[from.place] ?? 'is not there.'}`);
+    }
+    const movement = { ...move, id: this.newId(), time: this.clock.now, user };
+    this.shift(movement, 1);
+    this.past.set(item.id, [...this.history(item), movement]);
+    this.open?.push(movement);
+  }
+
+  /** Makes all moves of a change or, when one of them is refused, none. */
+  together<T>(change: () => T): T {
+    if (this.open) {
+      return change();
+    }
+    this.open = [];
+    try {
+      return change();
+    } catch (refusal) {
+      for (const movement of this.open.reverse()) {
+        this.shift(movement, -1);
+        this.past.set(movement.item.id, this.history(movement.item).slice(0, -1));
+      }
+      throw refusal;
+    } finally {
+      this.open = undefined;
+    }
+  }
+
+  private shift({ item, quantity, from, to }: Movement, direction: 1 | -1): void {
+    const holdings = this.held.get(item.id) ?? [];
+    const change = (spot: Spot, by: typeof plus) => {
+      const holding = holdings.find(({ place, on }) => place === spot.place && on === spot.on);
+      if (holding) {
+        holding.quantity = by(holding.quantity, quantity);
+      } else {
+        holdings.push({ ...spot, quantity: by(NOTHING, quantity) });
+      }
+    };
+    change(from, direction === 1 ? minus : plus);
+    change(to, direction === 1 ? plus : minus);
+    this.held.set(
+      item.id,
+      holdings.filter(({ quantity: left }) => !isSame(left, NOTHING)),
+    );
+  }
+}

@@ -1,0 +1,106 @@
+import type { CertificateDetail, GemsStock } from '../../src/app/api/gems-records';
+import type { JewelleryStock } from '../../src/app/api/jewellery-records';
+import type { Design, SilverStock } from '../../src/app/api/silver-records';
+import type { Attributes } from './masters';
+
+/** What the shop describes: its goods, and the designs that silver is made after. */
+export interface Described {
+  id: number;
+  /** The stock, design or SKU number. */
+  number: string;
+  barcode: string;
+  attributes: Attributes;
+  /** Ids of its photographs. */
+  gallery: number[];
+}
+
+export interface SetStone {
+  id: number;
+  /** The stone's name, as an id of the masters. */
+  stone: number;
+  pcs: number;
+  wt: number;
+  is_certified?: boolean;
+  /** The packet that it was taken from. */
+  packet?: number;
+}
+
+type JewelleryField =
+  | 'design_no'
+  | 'gross_wt'
+  | 'net_wt'
+  | 'selling_price'
+  | 'selling_code'
+  | 'cost_price'
+  | 'cost_code'
+  | 'remarks'
+  | 'size'
+  | 'no_of_pcs'
+  | 'labor'
+  | 'certificate_no'
+  | 'certificate_des';
+
+/** One piece. */
+export interface JewelleryItem extends Described {
+  line: 'jewellery';
+  stock: Pick<JewelleryStock, JewelleryField>;
+  stones: SetStone[];
+}
+
+type SilverField =
+  | 'pcs'
+  | 'gw_per_pcs'
+  | 'nw_per_pcs'
+  | 'total_gw'
+  | 'total_nw'
+  | 'price_unit'
+  | 'selling_per_unit'
+  | 'selling_total'
+  | 'cost_per_unit'
+  | 'cost_total'
+  | 'selling_code'
+  | 'cost_code'
+  | 'labor'
+  | 'labor_remarks'
+  | 'size'
+  | 'remarks';
+
+/** Some pieces of one design; `stock` tells how many came in, not how many are left. */
+export interface SilverItem extends Described {
+  line: 'silver';
+  design?: SilverDesign;
+  stock: Pick<SilverStock, SilverField>;
+  stones: SetStone[];
+}
+
+export interface SilverDesign extends Described {
+  design: Omit<Design, 'id' | 'design_no' | 'barcode' | 'status' | 'statusText'>;
+  stones: SetStone[];
+}
+
+type GemsField =
+  | 'lot_no'
+  | 'pcs'
+  | 'wt'
+  | 'selling_price_per_cts'
+  | 'selling_price_total'
+  | 'cost_price_per_cts'
+  | 'cost_price_total'
+  | 'selling_code'
+  | 'cost_code'
+  | 'description'
+  | 'certification_type';
+
+export interface Certificate extends Pick<CertificateDetail, 'id' | 'cert_no' | 'description'> {
+  attributes: Attributes;
+}
+
+/** A packet; `stock` tells what was bought, not what is left. */
+export interface GemsItem extends Described {
+  line: 'gems';
+  stock: Pick<GemsStock, GemsField>;
+  certificates: Certificate[];
+}
+
+export type Item = JewelleryItem | SilverItem | GemsItem;
+export type Line = Item['line'];

@@ -1,0 +1,49 @@
+import { daysAfter } from './clock';
+import type { ShopDocument } from './documents';
+import type { Line } from './items';
+import { money } from './money';
+import type { Shop } from './shop';
+
+export interface Reminder {
+  /** Of the instalment or the approval that it is about. */
+  id: number;
+  document: ShopDocument;
+  due_date: string;
+}
+
+/** What the staff has decided about reminders: read ones never come back, put off ones later. */
+export class ReminderMarks {
+  readonly read = new Set<number>();
+  readonly putOffTo = new Map<number, string>();
+}
+
+/** Instalments that are due and not paid, or approvals whose goods should be back. Oldest first. */
+export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Reminder[] {
+  const { today } = shop.clock;
+  const { read, putOffTo } = shop.reminderMarks;
+  return shop.documents
+    .list(line, kind)
+    .filter(({ isCancelled }) => !isCancelled)
+    .flatMap(document => (kind === 'sale' ? unpaid(shop, document) : unreturned(shop, document)))
+    .filter(({ due_date }) => due_date <= today)
+    .filter(({ id }) => !read.has(id) && (putOffTo.get(id) ?? '') <= today)
+    .sort((a, b) => a.due_date.localeCompare(b.due_date));
+}
+
+/** Payments count for the earliest instalments first. */
+function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
+  let paid = shop.payments.paid(document);
+  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }) => {
+    paid = money(paid - amount);
+    return paid < 0 ? [{ id, document, due_date: daysAfter(document.date, term_days) }] : [];
+  });
+}
+
+function unreturned(shop: Shop, document: ShopDocument): Reminder[] {
+  const isOut = document.lines.some(
+    ({ id, item }) => item && shop.goods.holdings(item, 'customer').some(({ on }) => on === id),
+  );
+  return isOut && document.due_date
+    ? [{ id: document.id, document, due_date: document.due_date }]
+    : [];
+}

@@ -1,0 +1,199 @@
+import type { Clock } from './clock';
+import type { Customer } from './customers';
+import type { DocumentLine, Documents, Draft, Kind, ShopDocument } from './documents';
+import { isAny, type Goods, type Holding, type Movement, type Spot } from './goods';
+import type { Item } from './items';
+import { isSame, least, minus, NOTHING, plus, type Quantity } from './quantity';
+import { Refusal } from './refusal';
+import type { User } from './users';
+
+/** A line that moves goods. */
+export type GoodsLine = DocumentLine & { item: Item };
+
+/** What became of the goods on a line. */
+export interface Fate {
+  /** Still with the customer. */
+  open: Quantity;
+  returned: Quantity;
+  /** Out of an approval. */
+  sold: Quantity;
+}
+
+const STOCK: Spot = { place: 'stock' };
+/** Where the goods of a line are while the document holds. A quotation moves none. */
+const HELD_AT: Partial<Record<Kind, (line: DocumentLine) => Spot>> = {
+  sale: ({ id }) => ({ place: 'sold', on: id }),
+  approval: ({ id }) => ({ place: 'customer', on: id }),
+  return: () => STOCK,
+};
+
+/** What documents do to the goods. */
+export class Trade {
+  constructor(
+    private readonly goods: Goods,
+    private readonly documents: Documents,
+    private readonly clock: Clock,
+    private readonly newId: () => number,
+  ) {}
+
+  /**
+   * Saves a new document or the new state of one. Lines that have changed give their goods back
+   * first; what was returned or sold on in the meantime stays on the document.
+   */
+  save(user: User, draft: Draft): ShopDocument {
+    const stored = draft.id ? this.documents.withId(draft.id) : undefined;
+    if (stored?.isCancelled) {
+      throw new Refusal(`${stored.number} is cancelled.`);
+    }
+    const document: ShopDocument = {
+      ...draft,
+      id: stored?.id ?? this.newId(),
+      number: stored?.number ?? this.documents.nextNumber(draft.line, draft.kind),
+      created: stored?.created ?? this.clock.now,
+      isCancelled: false,
+      lines: draft.lines.map(line => ({ ...line, id: line.id || this.newId() })),
+    };
+    const before = goodsLines(stored);
+    this.goods.together(() => {
+      for (const line of without(before, document.lines)) {
+        this.undo(user, document.kind, line);
+      }
+      const dropped = before.filter(({ id }) => !document.lines.some(line => line.id === id));
+      const movedOn = dropped.map(line => ({ ...line, quantity: this.movedOn(line) }));
+      document.lines.push(...movedOn.filter(({ item, quantity }) => isAny(item, quantity)));
+      const refusals = without(goodsLines(document), before).flatMap(line =>
+        this.deliver(user, document, line),
+      );
+      if (refusals.length > 0) {
+        throw new Refusal(...refusals);
+      }
+    });
+    this.documents.put(document);
+    return document;
+  }
+
+  /** Everything comes back that is still with the customer. */
+  cancel(user: User, document: ShopDocument): void {
+    if (document.isCancelled) {
+      throw new Refusal(`${document.number} is already cancelled.`);
+    }
+    for (const line of goodsLines(document)) {
+      const from = HELD_AT[document.kind]?.(line) ?? STOCK;
+      const quantity = this.fate(line).open;
+      if (isAny(line.item, quantity)) {
+        this.goods.move(user, { item: line.item, quantity, from, to: STOCK, cause: line.id });
+      }
+    }
+    document.isCancelled = true;
+  }
+
+  /** A customer brings back what he had on approval. */
+  takeBack(user: User, { id, item }: Pick<GoodsLine, 'id' | 'item'>, quantity: Quantity): void {
+    this.goods.move(user, { item, quantity, from: { place: 'customer', on: id }, to: STOCK });
+  }
+
+  /** What a customer has of an item on approval, line by line. */
+  onApproval(item: Item, customer: Customer): Holding[] {
+    return this.goods
+      .holdings(item, 'customer')
+      .filter(({ on }) => this.documents.ofLine(on)?.customer.id === customer.id);
+  }
+
+  fate({ id, item }: Pick<GoodsLine, 'id' | 'item'>): Fate {
+    const others = this.goods.history(item).filter(({ cause }) => cause !== id);
+    const moved = (place: Spot['place']) => {
+      const away = others.filter(({ from, to }) => from.on === id && to.place === place);
+      const back = others.filter(({ from, to }) => to.on === id && from.place === place);
+      return minus(total(away), total(back));
+    };
+    return {
+      open: plus(this.goods.at(item, 'customer', id), this.goods.at(item, 'sold', id)),
+      returned: moved('stock'),
+      sold: moved('sold'),
+    };
+  }
+
+  private movedOn(line: GoodsLine): Quantity {
+    const { returned, sold } = this.fate(line);
+    return plus(returned, sold);
+  }
+
+  /** Brings the goods of a line to where the document says, or tells why not. */
+  private deliver(user: User, document: ShopDocument, line: GoodsLine): string[] {
+    const { id, item } = line;
+    const to = HELD_AT[document.kind]?.(line);
+    const movedOn = this.movedOn(line);
+    if (isAny(item, minus(movedOn, line.quantity))) {
+      return [`${item.number}: more than that is already returned or sold.`];
+    }
+    let wanted = minus(line.quantity, movedOn);
+    try {
+      this.sources(document, line).forEach((from, place, { length }) => {
+        // The last one gives what is still missing, or refuses.
+        const there = this.goods.at(item, from.place, from.on);
+        const quantity = place === length - 1 ? wanted : least(wanted, there);
+        if (to && isAny(item, quantity)) {
+          this.goods.move(user, { item, quantity, from, to, cause: id });
+          wanted = minus(wanted, quantity);
+        }
+      });
+      return [];
+    } catch (refusal) {
+      if (refusal instanceof Refusal) {
+        return refusal.errors;
+      }
+      throw refusal;
+    }
+  }
+
+  private sources({ kind, customer }: ShopDocument, { item, takes = [] }: GoodsLine): Spot[] {
+    switch (kind) {
+      case 'sale': {
+        // A piece is there or with the customer; of other goods the form says what is sold from where.
+        const isPiece = item.line === 'jewellery';
+        const lines = isPiece ? this.onApproval(item, customer).map(({ on }) => on) : takes;
+        return [...lines.map((on): Spot => ({ place: 'customer', on })), STOCK];
+      }
+      case 'approval':
+        return [STOCK];
+      case 'return':
+        return takes.map(on => ({ place: 'sold', on }));
+      case 'quotation':
+        return [];
+    }
+  }
+
+  /** Goods go back to where the line took them from, newest first. */
+  private undo(user: User, kind: Kind, line: GoodsLine): void {
+    const { id, item } = line;
+    const spot = HELD_AT[kind]?.(line);
+    let left = kind === 'return' ? line.quantity : this.fate(line).open;
+    const taken = this.goods
+      .history(item)
+      .filter(({ cause, to }) => cause === id && to.place === spot?.place && to.on === spot.on);
+    for (const { quantity: moved, from, to } of [...taken].reverse()) {
+      const quantity = least(moved, left);
+      if (isAny(item, quantity)) {
+        this.goods.move(user, { item, quantity, from: to, to: from, cause: id });
+        left = minus(left, quantity);
+      }
+    }
+  }
+}
+
+const total = (movements: readonly Movement[]) =>
+  movements.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
+
+function goodsLines(document: ShopDocument | undefined): GoodsLine[] {
+  return (document?.lines ?? []).filter((line): line is GoodsLine => line.item !== undefined);
+}
+
+/** The lines of which the others have no equal. */
+function without(lines: GoodsLine[], others: DocumentLine[]): GoodsLine[] {
+  const isEqual = (a: DocumentLine, b: DocumentLine) =>
+    a.id === b.id &&
+    a.item === b.item &&
+    isSame(a.quantity, b.quantity) &&
+    String(a.takes ?? '') === String(b.takes ?? '');
+  return lines.filter(line => !others.some(other => isEqual(line, other)));
+}

@@ -1,0 +1,19 @@
+import type { Category } from '../../src/app/api/records';
+import type { Attributes, Masters } from '../model/masters';
+
+export function categories(
+  masters: Masters,
+  { category, sub_category }: Attributes,
+): { Category: Category; SubCategory: Category } {
+  return {
+    Category: { id: category, category_name: masters.name(category) ?? '' },
+    SubCategory: { id: sub_category, category_name: masters.name(sub_category) ?? '' },
+  };
+}
+
+/** The alias is what a salesperson calls it: "18K Gold". */
+export function metalOf(masters: Masters, { metal, metal_purity }: Attributes) {
+  const metal_name = masters.name(metal) ?? '';
+  const purity = masters.name(metal_purity);
+  return { metal_name, alias_name: purity ? `${purity} ${metal_name}` : metal_name };
+}

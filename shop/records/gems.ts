@@ -1,0 +1,46 @@
+import type { CertificateRecord, GemsAttributes, GemsRecord } from '../../src/app/api/gems-records';
+import type { Ask } from '../http/api';
+import type { Certificate, GemsItem } from '../model/items';
+import type { Attributes, Masters } from '../model/masters';
+
+/** A packet as the app reads it, with what is in stock now. */
+export function gemsRecord(
+  { shop, address }: Pick<Ask, 'shop' | 'address'>,
+  item: GemsItem,
+): GemsRecord {
+  const { id, number: sku_no, barcode, attributes, certificates, gallery, stock } = item;
+  const { masters } = shop;
+  const left = shop.goods.at(item, 'stock');
+  return {
+    GemsStock: { ...stock, id, sku_no, barcode, stock_pcs: left.pcs, stock_wt: left.wt },
+    Stone: { id: attributes.stone ?? 0, stone: masters.name(attributes.stone) ?? '' },
+    Shape: { shape: masters.name(attributes.shape) },
+    Size: { size: masters.name(attributes.size) },
+    ...gemsAttributes(masters, attributes),
+    certificate_details: certificates.map(certificate => certificateRecord(masters, certificate)),
+    gallery_data: shop.gallery.images(gallery, address),
+  };
+}
+
+function certificateRecord(masters: Masters, certificate: Certificate): CertificateRecord {
+  const { id, cert_no, description, attributes } = certificate;
+  return {
+    CertificateDetail: { id, cert_no, description },
+    ...gemsAttributes(masters, attributes),
+    Lab: { lab: masters.name(attributes.lab) },
+    Fluorescence: { fluorescence: masters.name(attributes.fluorescence) },
+    Treatment: { treatment: masters.name(attributes.treatment) },
+  };
+}
+
+function gemsAttributes(
+  masters: Masters,
+  { cut, color, quality, origin }: Attributes,
+): GemsAttributes {
+  return {
+    Cut: { cut: masters.name(cut) },
+    Color: { color: masters.name(color) },
+    Quality: { quality: masters.name(quality) },
+    Origin: { origin: masters.name(origin) },
+  };
+}

@@ -1,0 +1,61 @@
+import { expect, test } from '@playwright/test';
+import type { Item } from '../model/items';
+import type { Quantity } from '../model/quantity';
+import { openShop } from '../seed/open';
+import { gemsRecord } from './gems';
+import { jewelleryRecord, jewelleryStones } from './jewellery';
+import { designRecord, silverRecord } from './silver';
+import { STATUS_LABELS } from './status';
+
+test('records tell where the goods are now', () => {
+  const shop = openShop({ today: '2024-03-05' });
+  const source = { shop, address: '/api' };
+  const lend = (item: Item, quantity: Quantity) =>
+    shop.trade.save(shop.users.all[0], {
+      id: 0,
+      line: item.line,
+      kind: 'approval',
+      date: '2024-03-05',
+      customer: shop.customers.named('Priya Nair'),
+      currency_code: 'INR',
+      rate: 1,
+      remarks: '',
+      lines: [{ id: 0, item, quantity, price: 1 }],
+    }).lines[0]?.id;
+
+  const ring = shop.jewellery.withNumber('J1122');
+  expect(jewelleryRecord(source, ring).JewelleryStock).toMatchObject({ status: 1, ref_id: null });
+  const line = lend(ring, { pcs: 1, wt: 0, nwt: 0 });
+  expect(jewelleryRecord(source, ring)).toMatchObject({
+    JewelleryStock: { status: 3, ref_id: line, stock_no: 'J1122', gross_wt: 3.564 },
+    Category: { category_name: 'Ring' },
+    Metal: { metal_name: 'Gold', alias_name: '18K Gold' },
+    image_thumbs: [{ is_no_image: false }],
+  });
+  expect(STATUS_LABELS[3]).toBe('Pending');
+  expect(jewelleryStones(source, ring)).toMatchObject([{ Stone: { stone: 'Diamond' } }]);
+
+  const anklets = shop.silver.withNumber('S1076');
+  lend(anklets, { pcs: 1, wt: 38.5, nwt: 38.5 });
+  const { SilverStock, SilverStockLog } = silverRecord(source, anklets);
+  expect(SilverStock.status).toBe(1);
+  expect(SilverStockLog).toEqual({
+    pcs: SilverStock.pcs - 1,
+    gwt: SilverStock.total_gw - 38.5,
+    nwt: SilverStock.total_nw - 38.5,
+  });
+
+  expect(designRecord(source, shop.designs.withNumber('SD-105'))).toMatchObject({
+    Design: { design_no: 'SD-105', price_unit: 'pcs' },
+    DesignStone: [{ pcs: 1, wt: 2.4 }],
+  });
+
+  const diamonds = shop.gems.withNumber('G1077');
+  lend(diamonds, { pcs: 40, wt: 0.4, nwt: 0 });
+  expect(gemsRecord(source, diamonds).GemsStock).toMatchObject({
+    pcs: 240,
+    stock_pcs: 200,
+    wt: 2.4,
+    stock_wt: 2,
+  });
+});

@@ -1,0 +1,54 @@
+import type { DesignRecord, SilverRecord, UsedStone } from '../../src/app/api/silver-records';
+import type { Ask } from '../http/api';
+import type { SetStone, SilverDesign, SilverItem } from '../model/items';
+import type { Masters } from '../model/masters';
+import { categories, metalOf } from './attributes';
+import { statusOf } from './status';
+
+/** A silver item as the app reads it, with what is in stock now. */
+export function silverRecord(
+  { shop, address }: Pick<Ask, 'shop' | 'address'>,
+  item: SilverItem,
+): SilverRecord {
+  const { id, number: stock_no, barcode, attributes, design, gallery, stock } = item;
+  const { pcs, wt: gwt, nwt } = shop.goods.at(item, 'stock');
+  return {
+    SilverStock: {
+      ...stock,
+      id,
+      stock_no,
+      barcode,
+      status: statusOf(shop.goods, item),
+      metal_alias: metalOf(shop.masters, attributes).alias_name,
+    },
+    Design: design ? { ...design.design, id: design.id, design_no: design.number } : {},
+    ...categories(shop.masters, attributes),
+    SilverStockLog: { pcs, gwt, nwt },
+    ...usedStones(shop.masters, item.stones),
+    gallery_data: shop.gallery.images(gallery, address),
+  };
+}
+
+/** A design that can be quoted. */
+export function designRecord(
+  { shop, address }: Pick<Ask, 'shop' | 'address'>,
+  { id, number: design_no, barcode, attributes, design, gallery, stones }: SilverDesign,
+): DesignRecord {
+  const { SilverStockStone: DesignStone, used_stones } = usedStones(shop.masters, stones);
+  return {
+    Design: { ...design, id, design_no, barcode, status: 1 },
+    ...categories(shop.masters, attributes),
+    DesignStone,
+    used_stones,
+    image_thumbs: shop.gallery.images(gallery, address),
+  };
+}
+
+function usedStones(masters: Masters, stones: SetStone[]) {
+  return {
+    SilverStockStone: stones.map(({ stone, pcs, wt }): UsedStone => ({ stone_id: stone, pcs, wt })),
+    used_stones: Object.fromEntries(
+      stones.map(({ stone }) => [String(stone), masters.name(stone) ?? '']),
+    ),
+  };
+}

@@ -1,0 +1,31 @@
+import { daysAfter } from '../model/clock';
+import type { Item, SetStone } from '../model/items';
+import type { Quantity } from '../model/quantity';
+import type { Shop } from '../model/shop';
+
+/** The shop's first day. */
+const OPENED = -220;
+/** The last goods came in so many days ago. */
+const LATEST = -12;
+
+/** Puts an item into stock: the n-th of so many, which came in one after the other. */
+export function arrive(shop: Shop, item: Item, quantity: Quantity, n: number, of: number): void {
+  const { clock, goods, users } = shop;
+  const today = clock.today;
+  const days = OPENED + Math.floor(((LATEST - OPENED) * n) / of);
+  clock.travel(daysAfter(today, days), `1${n % 8}:${10 + (n % 50)}`);
+  goods.move(users.all[0], { item, quantity, from: { place: 'outside' }, to: { place: 'stock' } });
+  clock.travel();
+}
+
+/** Reads stones such as "Ruby 12 1.8, Pearl 24 6.2". */
+export function stonesOf(shop: Shop, text: string): SetStone[] {
+  return text
+    .split(', ')
+    .filter(Boolean)
+    .map(stone => {
+      const [, name = '', pcs, wt] = /^(.+) (\d+) ([\d.]+)$/.exec(stone) ?? [];
+      const id = shop.masters.idOf('stone', name) ?? 0;
+      return { id: shop.newId(), stone: id, pcs: Number(pcs), wt: Number(wt) };
+    });
+}

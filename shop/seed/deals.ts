@@ -1,0 +1,148 @@
+import type { Customer } from '../model/customers';
+import type { DocumentLine, Draft, Kind, SaleAmounts } from '../model/documents';
+import type { Item, Line } from '../model/items';
+import { CURRENCIES, money, TAXES } from '../model/money';
+import { ONE_PIECE } from '../model/quantity';
+import type { Shop } from '../model/shop';
+import type { Dice } from './dice';
+
+const BY_COUNTRY: Record<string, string> = {
+  '+1': 'USD',
+  '+33': 'EUR',
+  '+39': 'EUR',
+  '+41': 'EUR',
+  '+44': 'GBP',
+  '+81': 'JPY',
+  '+91': 'INR',
+  '+971': 'AED',
+};
+
+/** Makes up what customers want, as the app's forms would send it. */
+export class Deals {
+  constructor(
+    private readonly shop: Shop,
+    private readonly dice: Dice,
+  ) {}
+
+  draft(line: Line, kind: Kind, lines: DocumentLine[], customer = this.anybody()): Draft {
+    const [country = ''] = customer.phone_no.split(' ');
+    const code = BY_COUNTRY[country] ?? 'USD';
+    const { currency_code, rate } =
+      CURRENCIES.find(({ currency_code: name }) => name === code) ?? CURRENCIES[0];
+    const priced = lines.map(item => ({
+      ...item,
+      price: money(item.price * rate),
+      ...(item.price_per_unit && { price_per_unit: money(item.price_per_unit * rate) }),
+    }));
+    return {
+      id: 0,
+      line,
+      kind,
+      date: this.shop.clock.today,
+      customer,
+      phone_no: customer.phone_no,
+      currency_code,
+      rate,
+      remarks: '',
+      lines: priced,
+      ...(kind === 'sale' && { sale: this.amounts(priced, customer, currency_code === 'INR') }),
+    };
+  }
+
+  /** Some of the goods that have been in stock for longest. */
+  choose(line: Line): DocumentLine[] {
+    const { clock, goods } = this.shop;
+    const waiting = this.shop[line].all
+      .filter(item => (goods.history(item)[0]?.time ?? '') < clock.now)
+      .filter(item => goods.holdings(item, 'stock').length > 0)
+      .slice(-12);
+    const wanted = this.dice.between(1, 3);
+    return waiting
+      .filter(() => this.dice.throw() < 0.3)
+      .slice(0, wanted)
+      .map(item => this.some(item));
+  }
+
+  designs(): DocumentLine[] {
+    return this.shop.designs.all
+      .filter(() => this.dice.throw() < 0.12)
+      .map(design => {
+        const pcs = this.dice.between(2, 20);
+        const { gwt, nwt, price_unit, selling_per_unit } = design.design;
+        const quantity = { pcs, wt: money(gwt * pcs), nwt: money(nwt * pcs) };
+        const units = price_unit === 'pcs' ? pcs : quantity.wt;
+        const price = selling_per_unit * units;
+        return { id: 0, design, quantity, price, price_per_unit: selling_per_unit, price_unit };
+      });
+  }
+
+  /** A piece of jewellery, some of the silver, a part of a packet. */
+  private some(item: Item): DocumentLine {
+    const there = this.shop.goods.at(item, 'stock');
+    switch (item.line) {
+      case 'jewellery':
+        return { id: 0, item, quantity: ONE_PIECE, price: item.stock.selling_price };
+      case 'silver': {
+        const pcs = this.dice.between(1, Math.min(there.pcs, 3));
+        const { gw_per_pcs, nw_per_pcs, price_unit, selling_per_unit } = item.stock;
+        const quantity = { pcs, wt: money(gw_per_pcs * pcs), nwt: money(nw_per_pcs * pcs) };
+        const price = selling_per_unit * (price_unit === 'pcs' ? pcs : quantity.wt);
+        return { id: 0, item, quantity, price, price_per_unit: selling_per_unit, price_unit };
+      }
+      case 'gems': {
+        const part = there.pcs > 4 ? this.dice.between(1, 4) / 10 : 1;
+        const pcs = Math.ceil(there.pcs * part);
+        const quantity = { pcs, wt: money((there.wt * pcs) / there.pcs), nwt: 0 };
+        const price_per_unit = item.stock.selling_price_per_cts;
+        const description = item.stock.description ?? '';
+        const price = price_per_unit * quantity.wt;
+        return { id: 0, item, quantity, price, price_per_unit, description };
+      }
+    }
+  }
+
+  private amounts(lines: DocumentLine[], customer: Customer, isAtHome: boolean): SaleAmounts {
+    const total = lines.reduce((sum, { price }) => money(sum + price), 0);
+    const discount_per = this.dice.pick([0, 0, 2, 5]);
+    const discount_amt = money((total * discount_per) / 100);
+    const shipping_amt = isAtHome ? 0 : 40;
+    const taxes = (isAtHome ? TAXES.slice(0, 2) : []).map(({ id: tax_id, tax_per }) => ({
+      id: this.shop.newId(),
+      tax_id,
+      tax_per,
+      tax_amt: money(((total - discount_amt) * tax_per) / 100),
+    }));
+    const grand_total = taxes.reduce(
+      (sum, { tax_amt }) => money(sum + tax_amt),
+      total - discount_amt + shipping_amt,
+    );
+    let left = money(grand_total);
+    const terms = customer.terms.map(({ id, term_days, amt_percent }, n, { length }) => {
+      const amount = n === length - 1 ? left : money((grand_total * amt_percent) / 100);
+      left = money(left - amount);
+      return {
+        id: this.shop.newId(),
+        term_days,
+        terms_per: amt_percent,
+        amount,
+        paid_amount: term_days === 0 ? amount : 0,
+        payment_method: term_days === 0 ? this.dice.pick(['card', 'upi', 'cash']) : '',
+        customer_terms_id: id,
+      };
+    });
+    return {
+      discount_per,
+      discount_amt,
+      shipping_amt,
+      grand_total: money(grand_total),
+      payable_amount: money(grand_total),
+      taxes,
+      terms,
+    };
+  }
+
+  private anybody(): Customer {
+    const { all } = this.shop.customers;
+    return all[this.dice.between(0, all.length - 1)] ?? this.shop.customers.named('Priya Nair');
+  }
+}

@@ -1,0 +1,152 @@
+import { daysAfter } from '../model/clock';
+import type { DocumentLine, ShopDocument } from '../model/documents';
+import type { Line } from '../model/items';
+import type { Shop } from '../model/shop';
+import type { User } from '../model/users';
+import { Deals } from './deals';
+import { Dice } from './dice';
+
+const DAYS = 190;
+/** How likely a line sells, lends and quotes on a day. */
+const CHANCES: [Line, sale: number, approval: number, quotation: number][] = [
+  ['jewellery', 0.17, 0.06, 0.08],
+  ['silver', 0.2, 0.05, 0.07],
+  ['gems', 0.16, 0.07, 0.06],
+];
+
+/** Plays the last months of the shop day by day, always in the same way. */
+export class Past {
+  private readonly dice = new Dice(11);
+  private readonly deals: Deals;
+  /** What is to happen on a day. */
+  private readonly plans = new Map<string, (() => void)[]>();
+
+  constructor(private readonly shop: Shop) {
+    this.deals = new Deals(shop, this.dice);
+  }
+
+  play(): void {
+    const { clock } = this.shop;
+    const opening = daysAfter(clock.today, -DAYS);
+    for (let n = 0; n < DAYS; n++) {
+      const day = daysAfter(opening, n);
+      clock.travel(day, `1${this.dice.between(0, 8)}:${this.dice.between(10, 59)}`);
+      for (const action of this.plans.get(day) ?? []) {
+        action();
+      }
+      for (const [line, sale, approval, quotation] of CHANCES) {
+        const chance = this.dice.throw();
+        if (chance < sale) {
+          this.sell(line, this.deals.choose(line));
+        } else if (chance < sale + approval) {
+          this.lend(line, this.deals.choose(line));
+        } else if (chance < sale + approval + quotation) {
+          this.quote(line);
+        }
+      }
+    }
+    clock.travel();
+  }
+
+  private sell(line: Line, lines: DocumentLine[], approval?: ShopDocument): void {
+    if (lines.length === 0) {
+      return;
+    }
+    const user = this.seller(line);
+    const draft = this.deals.draft(line, 'sale', lines, approval?.customer);
+    const sale = this.shop.trade.save(user, draft);
+    const fate = this.dice.throw();
+    if (fate < 0.05) {
+      this.plan(1, () => {
+        this.shop.trade.cancel(user, sale);
+      });
+      return;
+    }
+    for (const { amount, term_days } of sale.sale?.terms ?? []) {
+      // Most customers pay in time.
+      if (term_days === 0 || this.dice.throw() < 0.8) {
+        this.plan(term_days, () => {
+          this.pay(sale, amount);
+        });
+      }
+    }
+    if (fate < 0.18 && line !== 'gems') {
+      this.plan(this.dice.between(3, 20), () => {
+        this.takeBack(user, sale);
+      });
+    }
+  }
+
+  private pay(sale: ShopDocument, amount: number): void {
+    this.shop.payments.add({
+      customer: sale.customer,
+      invoice: sale.id,
+      payment_type: 'cr',
+      payment_method: this.dice.pick(['card', 'upi', 'cash', 'bank_transfer']),
+      description: '',
+      currency_code: sale.currency_code,
+      exchange_rate: 1,
+      amount_in_currency: amount,
+      amount_in_base: amount,
+    });
+  }
+
+  /** The customer returns the first thing that he bought. */
+  private takeBack(user: User, sale: ShopDocument): void {
+    const [sold] = sale.lines;
+    if (sold) {
+      const { customer, line } = sale;
+      const draft = this.deals.draft(line, 'return', [], customer);
+      const { currency_code, rate } = sale;
+      const lines = [{ ...sold, id: 0, takes: [sold.id] }];
+      this.shop.trade.save(user, { ...draft, currency_code, rate, lines });
+    }
+  }
+
+  private lend(line: Line, lines: DocumentLine[]): void {
+    if (lines.length === 0) {
+      return;
+    }
+    const user = this.seller(line);
+    const days = this.dice.pick([7, 14, 21]);
+    const due_date = daysAfter(this.shop.clock.today, days);
+    const draft = { ...this.deals.draft(line, 'approval', lines), due_date };
+    const approval = this.shop.trade.save(user, draft);
+    const fate = this.dice.throw();
+    this.plan(days - 1, () => {
+      if (fate < 0.45) {
+        this.shop.goods.together(() => {
+          for (const { id, item, quantity } of approval.lines) {
+            if (item) {
+              this.shop.trade.takeBack(user, { id, item }, quantity);
+            }
+          }
+        });
+      } else if (fate < 0.75) {
+        const kept = lines.map((lent, n) => ({ ...lent, takes: [approval.lines[n]?.id ?? 0] }));
+        this.sell(line, kept, approval);
+      }
+    });
+  }
+
+  private quote(line: Line): void {
+    const lines = line === 'silver' ? this.deals.designs() : this.deals.choose(line);
+    if (lines.length > 0) {
+      this.shop.trade.save(this.seller(line), this.deals.draft(line, 'quotation', lines));
+    }
+  }
+
+  private plan(days: number, action: () => void): void {
+    const day = daysAfter(this.shop.clock.today, days);
+    if (days === 0) {
+      action();
+    } else {
+      this.plans.set(day, [...(this.plans.get(day) ?? []), action]);
+    }
+  }
+
+  private seller(line: Line): User {
+    const { users } = this.shop;
+    return users.all.find(({ jewelleryType }) => jewelleryType === line) ?? users.all[0];
+  }
+}

@@ -1,0 +1,41 @@
+/** For a gram of metal, by purity. */
+const METALS: Record<string, number> = { '22K': 6900, '18K': 5650, '950': 3200 };
+/** For a carat of set stones. */
+const STONES: Record<string, number> = {
+  Aquamarine: 9500,
+  'Blue Sapphire': 24000,
+  Diamond: 62000,
+  Emerald: 22000,
+  Morganite: 11000,
+  Onyx: 90,
+  Opal: 8500,
+  Pearl: 650,
+  'Pink Sapphire': 26000,
+  Polki: 19000,
+  Ruby: 21000,
+  Tanzanite: 16500,
+  'Yellow Sapphire': 18500,
+};
+const CODE = 'GOLDSMITHY';
+
+/** A price tag ends in 00 or 50. */
+export const tagged = (price: number) => Math.round(price / 50) * 50;
+
+/** What metal, stones and work cost the shop. */
+export function costOf(
+  purity: string,
+  net_wt: number,
+  stones: { name: string; pcs: number; wt: number }[],
+): number {
+  const metal = (METALS[purity] ?? 0) * net_wt * 1.09;
+  const set = stones.map(({ name, pcs, wt }) => {
+    const price = STONES[name] ?? 5000;
+    // Large precious stones are rare.
+    return price * wt * (price > 20_000 && wt / pcs > 0.5 ? 2.6 : 1);
+  });
+  return tagged(set.reduce((sum, price) => sum + price, metal));
+}
+
+/** The shop writes prices on its tags with letters for digits: G is 0, Y is 9. */
+export const codeOf = (price: number) =>
+  String(Math.round(price)).replace(/\d/g, digit => CODE.charAt(Number(digit)));

@@ -1,0 +1,44 @@
+/** What a browser does with files. A page may write to no folder: it hands them over. */
+
+/** Files that wait in memory to be shared, by their addresses. */
+const held = new Map<string, File>();
+
+export function holdForSharing(file: Blob, name: string): string {
+  const address = URL.createObjectURL(file);
+  held.set(address, new File([file], name, { type: file.type }));
+  return address;
+}
+
+/** Opens the share sheet. A browser without one for files saves the file instead. */
+export async function shareFromBrowser(address: string): Promise<void> {
+  const file = held.get(address);
+  held.delete(address);
+  if (file && (await hasAnswered(file))) {
+    URL.revokeObjectURL(address);
+  } else {
+    saveFromBrowser(address, file?.name);
+  }
+}
+
+/** False when there was no share sheet. That the user closes it is an answer. */
+async function hasAnswered(file: File): Promise<boolean> {
+  const files = [file];
+  try {
+    if (!navigator.canShare({ files })) {
+      return false;
+    }
+    await navigator.share({ files });
+    return true;
+  } catch (error) {
+    return error instanceof DOMException && error.name === 'AbortError';
+  }
+}
+
+/** The address stays valid: some browsers ask the user first and read the file afterwards. */
+export function saveFromBrowser(address: string, name = ''): void {
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = name;
+  link.target = '_blank'; // A file of another server may be shown instead of saved.
+  link.click();
+}

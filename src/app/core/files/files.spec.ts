@@ -1,0 +1,149 @@
+import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { FileTransferService } from './file-transfer-service';
+import { ShareService } from './share-service';
+
+const { deleteFile, openDocument, share, writeFile } = vi.hoisted(() => ({
+  deleteFile: vi.fn(),
+  openDocument: vi.fn(),
+  share: vi.fn(),
+  writeFile: vi.fn(),
+}));
+vi.mock('@capacitor/filesystem', () => ({
+  Directory: { Documents: 'DOCUMENTS', Temporary: 'TEMPORARY' },
+  Filesystem: { deleteFile, writeFile },
+}));
+vi.mock('@capacitor/file-viewer', () => ({
+  FileViewer: { openDocumentFromLocalPath: openDocument },
+}));
+vi.mock('@capacitor/share', () => ({ Share: { share } }));
+
+/** Not a Response: its file would not be one that jsdom can read. */
+const pdf = () => ({ ok: true, blob: () => Promise.resolve(new Blob(['%PDF'])) }) as Response;
+const failed = { status: false, path: '' };
+const fetched = vi.fn<typeof fetch>();
+let transfer: FileTransferService;
+let sharing: ShareService;
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.spyOn(console, 'debug').mockReturnValue();
+  vi.stubGlobal('fetch', fetched);
+  fetched.mockImplementation(() => Promise.resolve(pdf()));
+  transfer = TestBed.inject(FileTransferService);
+  sharing = TestBed.inject(ShareService);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+describe('on a phone', () => {
+  beforeEach(() => {
+    vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('android');
+    writeFile.mockImplementation(({ path }: { path: string }) =>
+      Promise.resolve({ uri: `file:///${path}` }),
+    );
+  });
+
+  it('keeps a report and opens it, and does not mind when no app can', async () => {
+    openDocument.mockRejectedValue(new Error('No app for this file.'));
+    expect(await transfer.downloadPdf_Excel('https://shop.example/files/May 5%.pdf')).toEqual({
+      status: true,
+      path: 'device storage/LustreLink/May 5%.pdf',
+    });
+    expect(fetched.mock.calls[0]?.[0]).toBe('https://shop.example/files/May%205%25.pdf');
+    const target = { directory: 'DOCUMENTS', path: 'LustreLink/May 5%.pdf', recursive: true };
+    expect(writeFile).toHaveBeenCalledWith({ ...target, data: btoa('%PDF') });
+    await expect.poll(() => openDocument.mock.calls).toHaveLength(1);
+  });
+
+  it('tells when there is no file', async () => {
+    fetched.mockResolvedValueOnce(new Response('Not here', { status: 404 }));
+    expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
+    fetched.mockRejectedValueOnce(new TypeError('offline'));
+    expect(await transfer.downloadInAppTempDir('https://shop.example/a.pdf')).toEqual(failed);
+    writeFile.mockRejectedValueOnce(new Error('The storage is full.'));
+    expect(await transfer.downloadInAppTempDir('https://shop.example/a.pdf')).toEqual(failed);
+  });
+
+  it('stops the newest download', async () => {
+    transfer.abortDownload();
+    const answers: (() => void)[] = [];
+    fetched.mockImplementation(
+      (_address, options) =>
+        new Promise((resolve, reject) => {
+          answers.push(() => {
+            resolve(pdf());
+          });
+          options?.signal?.addEventListener('abort', reject);
+        }),
+    );
+    const older = transfer.downloadInAppTempDir('https://shop.example/a.pdf');
+    const newer = transfer.downloadPdf_Excel('https://shop.example/b.pdf');
+    transfer.abortDownload();
+    expect(await newer).toEqual(failed);
+    answers[0]?.();
+    expect(await older).toEqual({ status: true, path: 'file:///fileDir/a.pdf' });
+  });
+
+  it('removes a document whether it was shared or not', async () => {
+    share.mockRejectedValue(new Error('Share canceled'));
+    deleteFile.mockRejectedValue(new Error());
+    await sharing.shareMedia('file:///fileDir/a.pdf');
+    expect(share).toHaveBeenCalledWith({
+      files: ['file:///fileDir/a.pdf'],
+      dialogTitle: 'Select an app for share',
+    });
+    expect(deleteFile).toHaveBeenCalledWith({ path: 'file:///fileDir/a.pdf' });
+  });
+});
+
+describe('in a browser', () => {
+  const saved: string[] = [];
+  const here = (name: string) => `${location.origin}/files/${name}`;
+
+  beforeEach(() => {
+    saved.length = 0;
+    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
+      this: HTMLAnchorElement,
+    ) {
+      saved.push(this.download || this.href);
+    });
+    let files = 0;
+    URL.createObjectURL = () => `blob:${String(++files)}`;
+    URL.revokeObjectURL = () => undefined;
+  });
+
+  it('saves a report', async () => {
+    expect(await transfer.downloadPdf_Excel(here('May.xlsx'))).toMatchObject({ status: true });
+    expect(saved).toEqual(['May.xlsx']);
+  });
+
+  it.each<[string, Partial<Navigator>, string[]]>([
+    ['shared', { canShare: () => true, share: () => Promise.resolve() }, []],
+    ['closed by the user', { canShare: () => true, share: () => refuse('AbortError') }, []],
+    ['too late', { canShare: () => true, share: () => refuse('NotAllowedError') }, ['S-1.pdf']],
+    ['not for files', { canShare: () => false }, ['S-1.pdf']],
+    ['not there', {}, ['S-1.pdf']],
+  ])('saves a document unless the share sheet has served: %s', async (_case, sheet, expected) => {
+    vi.stubGlobal('navigator', sheet);
+    const { path } = await transfer.downloadInAppTempDir(here('S-1.pdf'));
+    await sharing.shareMedia(path);
+    expect(saved).toEqual(expected);
+  });
+
+  it("leaves another server's files to the browser", async () => {
+    const address = 'https://shop.example/a.pdf';
+    expect(await transfer.downloadPdf_Excel(address)).toMatchObject({ status: true });
+    await sharing.shareMedia((await transfer.downloadInAppTempDir(address)).path);
+    expect(saved).toEqual([address, address]);
+    expect(fetched).not.toHaveBeenCalled();
+  });
+});
+
+function refuse(name: string): Promise<never> {
+  return Promise.reject(new DOMException('', name));
+}

@@ -1,0 +1,49 @@
+import type { Directory } from '@capacitor/filesystem';
+
+/** Resolves with the file's address. A file of the same name is replaced. */
+export async function writeToPhone(
+  file: Blob,
+  folder: keyof typeof Directory,
+  path: string,
+): Promise<string> {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem');
+  const data = await base64(file);
+  const target = { directory: Directory[folder], path, recursive: true };
+  return (await Filesystem.writeFile({ ...target, data })).uri;
+}
+
+/** Shows the file in the app that the phone has for its kind, if any. */
+export async function openOnPhone(path: string): Promise<void> {
+  try {
+    const { FileViewer } = await import('@capacitor/file-viewer');
+    await FileViewer.openDocumentFromLocalPath({ path });
+  } catch (error) {
+    console.debug('The file is saved, but no app opens it.', error);
+  }
+}
+
+/** Opens the share sheet and removes the file when it closes, shared or not. */
+export async function shareFromPhone(path: string, dialogTitle: string): Promise<void> {
+  const { Filesystem } = await import('@capacitor/filesystem');
+  const { Share } = await import('@capacitor/share');
+  await Share.share({ files: [path], dialogTitle }).catch(note); // Closing the sheet rejects too.
+  await Filesystem.deleteFile({ path }).catch(note);
+}
+
+function note(error: unknown): void {
+  console.debug(error);
+}
+
+function base64(file: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => {
+      const address = reader.result as string;
+      resolve(address.slice(address.indexOf(',') + 1));
+    };
+    reader.onerror = () => {
+      reject(reader.error ?? new Error());
+    };
+    reader.readAsDataURL(file);
+  });
+}

@@ -1,0 +1,60 @@
+import { inject, Injectable } from '@angular/core';
+import type { CameraSource, Photo } from '@capacitor/camera';
+import { Navigation } from '../navigation';
+import { lightCopy } from './light-copy';
+import { Permissions } from './permissions';
+
+/** Photographs from the camera or the library, cropped by the user. */
+@Injectable({ providedIn: 'root' })
+export class ImagePickerService {
+  private readonly navigation = inject(Navigation);
+  private readonly permissions = inject(Permissions);
+
+  /** The picture as a data address, or "false" when there is none, for whatever reason. */
+  async openCamera(): Promise<string> {
+    return (await this.permissions.cameraPermission()) ? this.pick('Camera') : 'false';
+  }
+
+  /** As `openCamera`. */
+  async opneGallery(): Promise<string> {
+    return (await this.permissions.storagePermission()) ? this.pick('Photos') : 'false';
+  }
+
+  /** Asks early, when the app starts, and lets it go on whatever the user says. */
+  async checkPermission_android(): Promise<true> {
+    await this.permissions.storagePermission();
+    return true;
+  }
+
+  private async pick(from: keyof typeof CameraSource): Promise<string> {
+    try {
+      const { Camera, CameraDirection, CameraResultType, CameraSource } =
+        await import('@capacitor/camera');
+      const photo = await Camera.getPhoto({
+        source: CameraSource[from],
+        direction: CameraDirection.Rear,
+        quality: from === 'Camera' ? 40 : 100,
+        resultType: CameraResultType.Uri,
+        webUseInput: true,
+      });
+      const copy = await lightCopy(photo.webPath ?? '');
+      void discard(photo);
+      const page = () => import('./crop-page').then(m => m.CropPage);
+      const isSquare = from === 'Camera';
+      return (await this.navigation.modal(page, { photo: copy, isSquare })) ?? 'false';
+    } catch (error) {
+      console.debug('There is no photograph.', error);
+      return 'false';
+    }
+  }
+}
+
+/** What the camera or the library handed over was made for the app. */
+async function discard({ path, webPath = '' }: Photo): Promise<void> {
+  if (path) {
+    const { Filesystem } = await import('@capacitor/filesystem');
+    await Filesystem.deleteFile({ path });
+  } else {
+    URL.revokeObjectURL(webPath);
+  }
+}

@@ -1,0 +1,80 @@
+import { inject, Injectable } from '@angular/core';
+import type { CameraPermissionState } from '@capacitor/camera';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { devicePlatform } from '../device';
+import { permissionStep, type PermissionStep } from './permission-step';
+
+/** Asks for what photographs need. A browser asks by itself. */
+@Injectable({ providedIn: 'root' })
+export class Permissions {
+  private readonly alerts = inject(AlertController);
+
+  /** For pictures from the library, which an iPhone's user picks without one. */
+  async storagePermission(): Promise<boolean> {
+    if (devicePlatform() !== 'android') {
+      return true;
+    }
+    try {
+      const { Filesystem } = await import('@capacitor/filesystem');
+      const { publicStorage } = await Filesystem.checkPermissions();
+      return await this.take(
+        permissionStep('storage', publicStorage),
+        async () => (await Filesystem.requestPermissions()).publicStorage,
+      );
+    } catch {
+      return false;
+    }
+  }
+
+  async cameraPermission(): Promise<boolean> {
+    const platform = devicePlatform();
+    if (platform === 'web') {
+      return true;
+    }
+    try {
+      const { Camera } = await import('@capacitor/camera');
+      const wanted = platform === 'android' ? 'camera' : 'photos';
+      const state = (await Camera.checkPermissions())[wanted];
+      const { Device } = await import('@capacitor/device');
+      const version = parseInt((await Device.getInfo()).osVersion);
+      return await this.take(
+        permissionStep(wanted, state, version),
+        async () => (await Camera.requestPermissions({ permissions: [wanted] }))[wanted],
+      );
+    } catch {
+      return false;
+    }
+  }
+
+  private async take(
+    step: PermissionStep,
+    request: () => Promise<CameraPermissionState>,
+  ): Promise<boolean> {
+    if (step === 'granted') {
+      return true;
+    }
+    if ('ask' in step) {
+      const isGranted = ['granted', 'limited'].includes(await request());
+      return isGranted || (step.ifRefused !== undefined && this.permissionAlert(step.ifRefused));
+    }
+    await this.permissionAlert(step.tell);
+    if (step.thenSettings) {
+      const { AndroidSettings, NativeSettings } = await import('capacitor-native-settings');
+      await NativeSettings.openAndroid({ option: AndroidSettings.ApplicationDetails });
+    }
+    return false;
+  }
+
+  /** In English, whatever language is chosen. */
+  private async permissionAlert(message: string): Promise<false> {
+    const alert = await this.alerts.create({
+      header: 'Permission!',
+      message,
+      cssClass: 'alert-custom',
+      buttons: [{ text: 'Ok', cssClass: 'alert-yes-btn-custom' }],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    return false;
+  }
+}

@@ -1,0 +1,39 @@
+import { inject, Injectable } from '@angular/core';
+import { isPhone } from '../device';
+import { Navigation } from '../navigation';
+import { Texts } from '../texts';
+
+export interface ScanResult {
+  /** The code exactly as it was read; never empty. */
+  text: string;
+}
+
+/** Reads a barcode or QR code. */
+@Injectable({ providedIn: 'root' })
+export class BarcodeService {
+  private readonly navigation = inject(Navigation);
+  private readonly texts = inject(Texts);
+
+  /** Resolves without a result when the user cancels or the scanner fails. */
+  async openBarcodeScanner(): Promise<ScanResult | undefined> {
+    const page = () => import('./scan-page').then(m => m.ScanPage);
+    const text = await (isPhone()
+      ? this.scanByPhone()
+      : this.navigation.modal(page, {}, { animated: false }));
+    return text ? { text } : undefined;
+  }
+
+  private async scanByPhone(): Promise<string | undefined> {
+    const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint } =
+      await import('@capacitor/barcode-scanner');
+    try {
+      const { ScanResult } = await CapacitorBarcodeScanner.scanBarcode({
+        hint: CapacitorBarcodeScannerTypeHint.ALL,
+        scanInstructions: this.texts._translateLang('Place a barcode inside the scan area'),
+      });
+      return ScanResult;
+    } catch {
+      return undefined;
+    }
+  }
+}

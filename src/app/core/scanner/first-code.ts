@@ -1,0 +1,17 @@
+/** The browser's own reader of barcodes and QR codes. Not every browser has one. */
+declare const BarcodeDetector: new () => {
+  detect(picture: HTMLVideoElement): Promise<{ rawValue: string }[]>;
+};
+
+/** Empty when the camera is switched off before a code comes into sight. */
+export async function firstCode(stream: MediaStream, picture: HTMLVideoElement): Promise<string> {
+  const detector = new BarcodeDetector();
+  while (stream.active) {
+    const code = (await detector.detect(picture)).find(({ rawValue }) => rawValue);
+    if (code) {
+      return code.rawValue;
+    }
+    await new Promise(requestAnimationFrame);
+  }
+  return '';
+}
