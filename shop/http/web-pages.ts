@@ -26,6 +26,7 @@ function webPage(title: string, content: string): string {
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
+      <link rel="icon" href="data:," />
       <title>${title}</title>
       <style>
         body { margin: 0 auto; padding: 24px; max-width: 560px; color: #16202b; background: #f4f6f8;

@@ -6,6 +6,7 @@ import { chain, necklace, nosePin, pendant } from './neckwear';
 import { ring } from './rings';
 import { Setting } from './setting';
 import { Sheet } from './sheet';
+import type { Point } from './svg';
 
 const PIECES: Record<string, (setting: Setting) => string> = {
   Anklet: anklet,
@@ -29,10 +30,20 @@ const OUTLINE =
 /** These stand or lie on the ground; the others hang. */
 const STANDING = ['Anklet', 'Bangle', 'Bracelet', 'Ring', 'Toe Ring'];
 
+/** What one wants to see from near. */
+const FOCUS: Record<string, Point> = {
+  Bangle: [200, 236],
+  Bracelet: [200, 250],
+  Earrings: [122, 206],
+  Mangalsutra: [200, 240],
+  Necklace: [200, 222],
+  Ring: [200, 142],
+};
+
 /** A photograph of goods, as the shop's photographer would take it, or the sign that there is none. */
 export function draw(drawing: Drawing | undefined, size: number): string {
   const sheet = new Sheet();
-  let subject = `<path d="${OUTLINE}" fill="none" stroke="#b9c4cf" stroke-width="7" stroke-linejoin="round"/>`;
+  let subject = `<path d="${OUTLINE}" fill="none" stroke="#c6cfd8" stroke-width="5" stroke-linejoin="round"/>`;
   let ground = COOL;
   if (drawing && 'category' in drawing) {
     subject = drawPiece(sheet, drawing);
@@ -42,12 +53,18 @@ export function draw(drawing: Drawing | undefined, size: number): string {
   }
   const paint = sheet.gradient(ground, [0, 0, 0.5, 1]);
   return [
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 400 400">`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${section(drawing)}">`,
     sheet.definitions,
     `<path d="M0 0H400V400H0Z" fill="${paint}"/>`,
     subject,
     '</svg>',
   ].join('');
+}
+
+function section(drawing: Drawing | undefined): string {
+  const category = drawing && 'category' in drawing ? drawing.category : '';
+  const [x, y] = FOCUS[category] ?? [200, 200];
+  return drawing?.isClose ? `${x - 95} ${y - 95} 190 190` : '0 0 400 400';
 }
 
 function drawPiece(sheet: Sheet, piece: DrawnPiece): string {

@@ -1,5 +1,8 @@
 /** What a drawn photograph shows, in the words of the shop. */
-export type Drawing = DrawnPiece | DrawnStones;
+export type Drawing = (DrawnPiece | DrawnStones) & {
+  /** Taken from near. */
+  isClose?: boolean;
+};
 
 export interface DrawnPiece {
   /** Ring, Earrings, Bangle ... */

@@ -30,7 +30,7 @@ test('records tell where the goods are now', () => {
     JewelleryStock: { status: 3, ref_id: line, stock_no: 'J1122', gross_wt: 3.564 },
     Category: { category_name: 'Ring' },
     Metal: { metal_name: 'Gold', alias_name: '18K Gold' },
-    image_thumbs: [{ is_no_image: false }],
+    image_thumbs: [{ is_no_image: false }, { is_no_image: false }],
   });
   expect(STATUS_LABELS[3]).toBe('Pending');
   expect(jewelleryStones(source, ring)).toMatchObject([{ Stone: { stone: 'Diamond' } }]);

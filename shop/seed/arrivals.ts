@@ -2,6 +2,7 @@ import { daysAfter } from '../model/clock';
 import type { Item, SetStone } from '../model/items';
 import type { Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
+import type { Drawing } from '../pictures/drawing';
 
 /** The shop's first day. */
 const OPENED = -220;
@@ -16,6 +17,13 @@ export function arrive(shop: Shop, item: Item, quantity: Quantity, n: number, of
   clock.travel(daysAfter(today, days), `1${n % 8}:${10 + (n % 50)}`);
   goods.move(users.all[0], { item, quantity, from: { place: 'outside' }, to: { place: 'stock' } });
   clock.travel();
+}
+
+/** Two photographs of the n-th item, one of them from near. Now and then there was no time for any. */
+export function photographs({ gallery }: Shop, title: string, look: Drawing, n: number): number[] {
+  return n % 23 === 5
+    ? []
+    : [false, true].map(isClose => gallery.add(title, { ...look, isClose }).id);
 }
 
 /** Reads stones such as "Ruby 12 1.8, Pearl 24 6.2". */

@@ -1,6 +1,6 @@
 import type { Certificate } from '../model/items';
 import type { Shop } from '../model/shop';
-import { arrive } from './arrivals';
+import { arrive, photographs } from './arrivals';
 import { codeOf, tagged } from './prices';
 import { arrivals, table } from './table';
 
@@ -87,7 +87,7 @@ const GEMS = table(
 const TRADERS = ['Ceylon Stones Ltd.', 'Johari Gems', 'Bangkok Gem Traders'];
 
 export function addGems(shop: Shop, count: number): void {
-  const { gallery, gems, masters, newId } = shop;
+  const { gems, masters, newId } = shop;
   arrivals(GEMS, count).forEach(({ row, round }, n) => {
     const { stone, shape, size, cut, color, quality, origin, treatment, lab } = row;
     const pcs = Number(row.pcs);
@@ -118,7 +118,7 @@ export function addGems(shop: Shop, count: number): void {
         // The certificates tell the rest.
         ...(lab ? {} : seen),
       }),
-      gallery: [gallery.add(`${shape} ${stone}`, { stone, color, shape, cut, pcs }).id],
+      gallery: photographs(shop, `${shape} ${stone}`, { stone, color, shape, cut, pcs }, n),
       certificates,
       stock: {
         lot_no: `L-${240 + Math.floor(n / 4)}`,

@@ -1,6 +1,6 @@
 import { ONE_PIECE } from '../model/quantity';
 import type { Shop } from '../model/shop';
-import { arrive, stonesOf } from './arrivals';
+import { arrive, photographs, stonesOf } from './arrivals';
 import { codeOf, costOf, tagged } from './prices';
 import { arrivals, table } from './table';
 
@@ -74,7 +74,7 @@ const JEWELLERY = table(
 const WORKSHOPS = ['Kundan Workshop', 'Surat Setting House', 'Thrissur Gold Works', 'Zaveri & Co.'];
 
 export function addJewellery(shop: Shop, count: number): void {
-  const { gallery, jewellery, masters, newId } = shop;
+  const { jewellery, masters, newId } = shop;
   arrivals(JEWELLERY, count).forEach(({ row, round }, n) => {
     const [purity = '', metal_color = ''] = row.alloy.split(' ');
     const metal = purity === '950' ? 'Platinum' : 'Gold';
@@ -103,7 +103,7 @@ export function addJewellery(shop: Shop, count: number): void {
         supplier: WORKSHOPS[n % WORKSHOPS.length],
         certificate_type: certificate,
       }),
-      gallery: [gallery.add(`${row.kind} ${row.category}`, look).id],
+      gallery: photographs(shop, `${row.kind} ${row.category}`, look, n),
       stones,
       stock: {
         design_no: `D-${JEWELLERY.indexOf(row) + 1}`,

@@ -1,6 +1,6 @@
 import type { SilverDesign } from '../model/items';
 import type { Shop } from '../model/shop';
-import { arrive, stonesOf } from './arrivals';
+import { arrive, photographs, stonesOf } from './arrivals';
 import { codeOf } from './prices';
 import { arrivals, table } from './table';
 
@@ -40,7 +40,10 @@ const QUANTITIES = [6, 12, 4, 8, 1, 10, 3, 24, 2, 5];
 /** Designs first, then items that are made after them, in their sizes. */
 export function addSilver(shop: Shop, count: number): void {
   const designs = DESIGNS.map((row, n) => addDesign(shop, row, n));
-  const sizes = designs.flatMap(({ sizes: all, design }) => all.map(size => ({ design, size })));
+  // All in their first size, then those that have a second one, and so on.
+  const sizes = [0, 1, 2].flatMap(n =>
+    designs.flatMap(({ design, sizes }) => sizes.slice(n, n + 1).map(size => ({ design, size }))),
+  );
   arrivals(sizes, count).forEach(({ row: { design, size }, round }, n) => {
     const { attributes, gallery, stones } = design;
     const { gwt, nwt, price_unit, selling_per_unit, cost_per_unit, remarks } = design.design;
@@ -80,7 +83,7 @@ export function addSilver(shop: Shop, count: number): void {
 }
 
 function addDesign(shop: Shop, row: (typeof DESIGNS)[number], n: number) {
-  const { designs, gallery, masters, newId } = shop;
+  const { designs, masters, newId } = shop;
   const stones = stonesOf(shop, row.stones);
   const gwt = Number(row.wt);
   const selling_per_unit = Number(row.price);
@@ -98,7 +101,7 @@ function addDesign(shop: Shop, row: (typeof DESIGNS)[number], n: number) {
       metal_purity: '925',
       supplier: ['Rajkot Silver Guild', 'Agra Filigree Works'][n % 2],
     }),
-    gallery: [gallery.add(`${row.kind} ${row.category}, silver`, look).id],
+    gallery: photographs(shop, `${row.kind} ${row.category}, silver`, look, n),
     stones,
     design: {
       pcs: 1,
