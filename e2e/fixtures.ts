@@ -1,15 +1,13 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { startShop, type RunningShop, type ServerOptions } from '../shop/server';
+import { App } from '../shop/testing';
 import type { LoginAnswer } from '../src/app/api/global-api-service';
-import { settings } from '../src/app/core/settings';
+import { createFromDataObject } from '../src/app/api/request-fields';
 
 export { expect };
 
 /** Who logs in: the staff of a jewellery shop or of a silver shop. */
-type House = 'jewellery' | 'silver';
-
-/** Until all of them are drawn. */
-const MISSING_PICTURE = /404.*\/assets\//;
+export type House = 'jewellery' | 'silver';
 
 interface Fixtures {
   /** Set it for tests that begin logged in: `test.use({ storedSession: 'silver' })`. */
@@ -51,8 +49,7 @@ export const test = base.extend<Fixtures>({
       }
     });
     await use(context);
-    const expected = [...expectedErrors, MISSING_PICTURE];
-    const unexpected = errors.filter(text => !expected.some(error => error.test(text)));
+    const unexpected = errors.filter(text => !expectedErrors.some(error => error.test(text)));
     expect(unexpected, 'errors in the browser').toEqual([]);
   },
 });
@@ -67,26 +64,14 @@ export async function logIn(page: Page, house: House): Promise<void> {
 }
 
 /** The entry that the app keeps of a login. */
-async function session(address: string, username: House): Promise<{ name: string; value: string }> {
-  const body = new FormData();
-  body.set('User[username]', username);
-  body.set('User[password]', 'demo');
-  const headers = { 'api-auth': settings.applicationKey };
-  const answer = await fetch(`${address}/api/users/loginAPI.json`, {
-    method: 'POST',
-    headers,
-    body,
-  });
-  const { auth_token, user_data, currency_data, basics, site_info } =
-    (await answer.json()) as LoginAnswer;
+export async function session(
+  address: string,
+  username: House,
+): Promise<{ name: string; value: string }> {
+  const login = createFromDataObject('User', { username, password: 'demo' });
+  const answer = await new App(address).post<LoginAnswer>('/users/loginAPI.json', login);
+  const { auth_token, user_data, currency_data, basics, site_info } = answer;
   const applicationLogo = site_info?.logo_thumb;
-  const record = {
-    auth_token,
-    user_data,
-    currency_data,
-    prmissionData: basics,
-    site_info,
-    applicationLogo,
-  };
-  return { name: 'logedInUserData', value: JSON.stringify(record) };
+  const parts = { auth_token, user_data, currency_data, site_info, applicationLogo };
+  return { name: 'logedInUserData', value: JSON.stringify({ ...parts, prmissionData: basics }) };
 }

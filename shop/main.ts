@@ -9,6 +9,10 @@ const { address, shop } = await startShop({
   today: SHOP_TODAY,
   isLarge: Boolean(SHOP_LARGE),
   newVersion: SHOP_NEW_VERSION,
+}).catch((failure: unknown) => {
+  const isTaken = (failure as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${PORT} is taken; PORT sets another one.` : failure);
+  process.exit(1);
 });
 console.log(`LustreLink: ${address}`);
 if (SHOP_SERVER) {

@@ -32,7 +32,7 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
     const url = request.url ?? '';
     const path = url.replace(API, '');
     if (realShop && API.test(url)) {
-      passOn(request, response, realShop + path);
+      passOn(request, response, realShop.replace(/\/$/, '') + path);
     } else if (isResource(path)) {
       sendResource(response, findResource(path, shop));
     } else if (API.test(url)) {

@@ -24,13 +24,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
           code: '₹',
         },
       },
-      basics: {
-        jewellery_type: jewelleryType,
-        jewellery_barcode: 'auto_generated',
-        gems_barcode: 'auto_generated',
-        jewellery_sales_add_form: null,
-        jewellery_catalogue_view_fields: 'category_name,stock_no,design_no,selling_price',
-      },
+      basics: { ...shop.basics, jewellery_type: jewelleryType },
       site_info: { ...COMPANY, logo_thumb: `${address}/pictures/logo` },
     };
   },

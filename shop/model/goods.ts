@@ -36,6 +36,15 @@ export interface Movement extends Move {
   user: User;
 }
 
+/** What became of the goods that went out on a document line. */
+export interface Fate {
+  /** Still with the customer. */
+  open: Quantity;
+  returned: Quantity;
+  /** Out of an approval. */
+  sold: Quantity;
+}
+
 /** What must be there. Weights of silver follow from its pieces and may be off by a little. */
 const COUNTED: Record<Item['line'], [keyof Quantity, ...(keyof Quantity)[]]> = {
   jewellery: ['pcs'],
@@ -53,6 +62,9 @@ export function isAny(item: Item, quantity: Quantity): boolean {
   return quantity[COUNTED[item.line][0]] > 0;
 }
 
+const total = (parts: readonly { quantity: Quantity }[]) =>
+  parts.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
+
 /** Where all goods are, and how they came there. */
 export class Goods {
   private readonly held = new Map<number, Holding[]>();
@@ -67,9 +79,9 @@ export class Goods {
 
   /** What is at a place; of a customer or a sale, on one line or on all. */
   at(item: Item, place: Place, on?: number): Quantity {
-    return this.holdings(item, place)
-      .filter(holding => on === undefined || holding.on === on)
-      .reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
+    return total(
+      this.holdings(item, place).filter(holding => on === undefined || holding.on === on),
+    );
   }
 
   /** Where something of the item is, line by line, oldest first. */
@@ -82,6 +94,21 @@ export class Goods {
   /** Oldest first. */
   history(item: Item): readonly Movement[] {
     return this.past.get(item.id) ?? [];
+  }
+
+  fate(item: Item, line: number): Fate {
+    // What a line does itself is neither a return nor a sale: it is changed or cancelled.
+    const others = this.history(item).filter(({ cause }) => cause !== line);
+    const moved = (place: Place) => {
+      const away = others.filter(({ from, to }) => from.on === line && to.place === place);
+      const back = others.filter(({ from, to }) => to.on === line && from.place === place);
+      return minus(total(away), total(back));
+    };
+    return {
+      open: plus(this.at(item, 'customer', line), this.at(item, 'sold', line)),
+      returned: moved('stock'),
+      sold: moved('sold'),
+    };
   }
 
   /** The one way in which goods change their place. What isn't there is refused. */

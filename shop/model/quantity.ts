@@ -12,6 +12,13 @@ export const ONE_PIECE: Quantity = { pcs: 1, wt: 0, nwt: 0 };
 /** Weights have three decimals. Rounding after every step keeps sums exact. */
 const rounded = (weight: number) => Math.round(weight * 1000) / 1000;
 
+/** So many pieces of silver, by the weights of one. */
+export const pieces = (pcs: number, gross: number, net: number): Quantity => ({
+  pcs,
+  wt: rounded(gross * pcs),
+  nwt: rounded(net * pcs),
+});
+
 function combined(a: Quantity, b: Quantity, how: (a: number, b: number) => number): Quantity {
   return { pcs: how(a.pcs, b.pcs), wt: rounded(how(a.wt, b.wt)), nwt: rounded(how(a.nwt, b.nwt)) };
 }

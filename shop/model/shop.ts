@@ -1,3 +1,4 @@
+import type { SessionRecord } from '../../src/app/core/session';
 import { Clock } from './clock';
 import { Collection } from './collection';
 import { Customers } from './customers';
@@ -34,6 +35,13 @@ export class Shop {
   readonly silver = new Collection<SilverItem>();
   readonly designs = new Collection<SilverDesign>();
   readonly gems = new Collection<GemsItem>();
+  /** How the app is to behave for this business, from the next login on. */
+  readonly basics: Omit<SessionRecord['prmissionData'], 'jewellery_type'> = {
+    jewellery_barcode: 'auto_generated',
+    gems_barcode: 'auto_generated',
+    jewellery_sales_add_form: null,
+    jewellery_catalogue_view_fields: 'category_name,stock_no,design_no',
+  };
   /** PDF and spreadsheet files that it has written, by name. */
   readonly files = new Map<string, { type: string; body: Buffer }>();
   /** A version of the app that its users are asked to fetch. */

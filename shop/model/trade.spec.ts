@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import type { Customer } from './customers';
 import type { DocumentLine, Kind, ShopDocument } from './documents';
 import type { Described, GemsItem, Item, JewelleryItem, SilverItem } from './items';
-import { ONE_PIECE, type Quantity } from './quantity';
+import { ONE_PIECE, pieces as weighed, type Quantity } from './quantity';
 import { Shop } from './shop';
 
 /** A shop with two customers and one item of each line. */
@@ -61,8 +61,8 @@ function smallShop() {
   };
 }
 
-/** Of silver: 20 grams each, 19 of them metal. */
-const pieces = (pcs: number): Quantity => ({ pcs, wt: 20 * pcs, nwt: 19 * pcs });
+/** Anklets of 20 grams each, 19 of them metal. */
+const pieces = (pcs: number) => weighed(pcs, 20, 19);
 
 test('a piece is sold once, and only to whom it is lent', () => {
   const { shop, user, asha, ben, ring, anklets, save, where } = smallShop();
@@ -92,7 +92,11 @@ test('a sale takes from the approval first, and what comes back comes back once'
   const sale = save('sale', asha, [{ item: anklets, quantity: pieces(5), takes: [line.id] }]);
   expect(where(anklets)).toEqual([5, 0, 5]);
   const nothing = { pcs: 0, wt: 0, nwt: 0 };
-  expect(shop.trade.fate(line)).toEqual({ open: nothing, returned: pieces(1), sold: pieces(3) });
+  expect(shop.goods.fate(anklets, line.id)).toEqual({
+    open: nothing,
+    returned: pieces(1),
+    sold: pieces(3),
+  });
   expect(() => {
     shop.trade.takeBack(user, line, pieces(1));
   }).toThrow('S1 is no longer on approval.');
@@ -100,6 +104,7 @@ test('a sale takes from the approval first, and what comes back comes back once'
   const takes = [sale.lines[0]?.id ?? 0];
   save('return', asha, [{ item: anklets, quantity: pieces(2), takes }]);
   expect(() => save('return', asha, [{ item: anklets, quantity: pieces(4), takes }])).toThrow('S1');
+  expect(() => save('return', asha, [{ item: anklets, quantity: pieces(1) }])).toThrow('S1');
   shop.trade.cancel(user, sale);
   expect(where(anklets)).toEqual([10, 0, 0]);
 });

@@ -1,23 +1,14 @@
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import type { DocumentLine, Documents, Draft, Kind, ShopDocument } from './documents';
-import { isAny, type Goods, type Holding, type Movement, type Spot } from './goods';
+import { isAny, type Goods, type Holding, type Spot } from './goods';
 import type { Item } from './items';
-import { isSame, least, minus, NOTHING, plus, type Quantity } from './quantity';
+import { isSame, least, minus, plus, type Quantity } from './quantity';
 import { Refusal } from './refusal';
 import type { User } from './users';
 
 /** A line that moves goods. */
-export type GoodsLine = DocumentLine & { item: Item };
-
-/** What became of the goods on a line. */
-export interface Fate {
-  /** Still with the customer. */
-  open: Quantity;
-  returned: Quantity;
-  /** Out of an approval. */
-  sold: Quantity;
-}
+type GoodsLine = DocumentLine & { item: Item };
 
 const STOCK: Spot = { place: 'stock' };
 /** Where the goods of a line are while the document holds. A quotation moves none. */
@@ -45,15 +36,16 @@ export class Trade {
     if (stored?.isCancelled) {
       throw new Refusal(`${stored.number} is cancelled.`);
     }
+    const before = goodsLines(stored);
+    const isStored = (id: number) => stored?.lines.some(line => line.id === id);
     const document: ShopDocument = {
       ...draft,
       id: stored?.id ?? this.newId(),
       number: stored?.number ?? this.documents.nextNumber(draft.line, draft.kind),
       created: stored?.created ?? this.clock.now,
       isCancelled: false,
-      lines: draft.lines.map(line => ({ ...line, id: line.id || this.newId() })),
+      lines: draft.lines.map(line => ({ ...line, id: isStored(line.id) ? line.id : this.newId() })),
     };
-    const before = goodsLines(stored);
     this.goods.together(() => {
       for (const line of without(before, document.lines)) {
         this.undo(user, document.kind, line);
@@ -79,7 +71,7 @@ export class Trade {
     }
     for (const line of goodsLines(document)) {
       const from = HELD_AT[document.kind]?.(line) ?? STOCK;
-      const quantity = this.fate(line).open;
+      const quantity = this.goods.fate(line.item, line.id).open;
       if (isAny(line.item, quantity)) {
         this.goods.move(user, { item: line.item, quantity, from, to: STOCK, cause: line.id });
       }
@@ -99,22 +91,8 @@ export class Trade {
       .filter(({ on }) => this.documents.ofLine(on)?.customer.id === customer.id);
   }
 
-  fate({ id, item }: Pick<GoodsLine, 'id' | 'item'>): Fate {
-    const others = this.goods.history(item).filter(({ cause }) => cause !== id);
-    const moved = (place: Spot['place']) => {
-      const away = others.filter(({ from, to }) => from.on === id && to.place === place);
-      const back = others.filter(({ from, to }) => to.on === id && from.place === place);
-      return minus(total(away), total(back));
-    };
-    return {
-      open: plus(this.goods.at(item, 'customer', id), this.goods.at(item, 'sold', id)),
-      returned: moved('stock'),
-      sold: moved('sold'),
-    };
-  }
-
-  private movedOn(line: GoodsLine): Quantity {
-    const { returned, sold } = this.fate(line);
+  private movedOn({ id, item }: GoodsLine): Quantity {
+    const { returned, sold } = this.goods.fate(item, id);
     return plus(returned, sold);
   }
 
@@ -149,15 +127,15 @@ export class Trade {
   private sources({ kind, customer }: ShopDocument, { item, takes = [] }: GoodsLine): Spot[] {
     switch (kind) {
       case 'sale': {
-        // A piece is there or with the customer; of other goods the form says what is sold from where.
-        const isPiece = item.line === 'jewellery';
-        const lines = isPiece ? this.onApproval(item, customer).map(({ on }) => on) : takes;
+        // A piece is in one place; of other goods the form says which approvals it sells from.
+        const lent = this.onApproval(item, customer).map(({ on = 0 }) => on);
+        const lines = lent.filter(on => item.line === 'jewellery' || takes.includes(on));
         return [...lines.map((on): Spot => ({ place: 'customer', on })), STOCK];
       }
       case 'approval':
         return [STOCK];
       case 'return':
-        return takes.map(on => ({ place: 'sold', on }));
+        return [{ place: 'sold', on: takes[0] ?? 0 }];
       case 'quotation':
         return [];
     }
@@ -167,7 +145,7 @@ export class Trade {
   private undo(user: User, kind: Kind, line: GoodsLine): void {
     const { id, item } = line;
     const spot = HELD_AT[kind]?.(line);
-    let left = kind === 'return' ? line.quantity : this.fate(line).open;
+    let left = kind === 'return' ? line.quantity : this.goods.fate(item, id).open;
     const taken = this.goods
       .history(item)
       .filter(({ cause, to }) => cause === id && to.place === spot?.place && to.on === spot.on);
@@ -180,9 +158,6 @@ export class Trade {
     }
   }
 }
-
-const total = (movements: readonly Movement[]) =>
-  movements.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
 
 function goodsLines(document: ShopDocument | undefined): GoodsLine[] {
   return (document?.lines ?? []).filter((line): line is GoodsLine => line.item !== undefined);

@@ -1,8 +1,8 @@
 import type { Customer } from '../model/customers';
 import type { DocumentLine, Draft, Kind, SaleAmounts } from '../model/documents';
 import type { Item, Line } from '../model/items';
-import { CURRENCIES, money, TAXES } from '../model/money';
-import { ONE_PIECE } from '../model/quantity';
+import { CURRENCIES, money, PAYMENT_METHODS, TAXES } from '../model/money';
+import { ONE_PIECE, pieces } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import type { Dice } from './dice';
 
@@ -16,6 +16,8 @@ const BY_COUNTRY: Record<string, string> = {
   '+91': 'INR',
   '+971': 'AED',
 };
+
+export const METHODS = Object.keys(PAYMENT_METHODS) as [string, ...string[]];
 
 /** Makes up what customers want, as the app's forms would send it. */
 export class Deals {
@@ -53,6 +55,7 @@ export class Deals {
   choose(line: Line): DocumentLine[] {
     const { clock, goods } = this.shop;
     const waiting = this.shop[line].all
+      .slice(-150)
       .filter(item => (goods.history(item)[0]?.time ?? '') < clock.now)
       .filter(item => goods.holdings(item, 'stock').length > 0)
       .slice(-12);
@@ -69,7 +72,7 @@ export class Deals {
       .map(design => {
         const pcs = this.dice.between(2, 20);
         const { gwt, nwt, price_unit, selling_per_unit } = design.design;
-        const quantity = { pcs, wt: money(gwt * pcs), nwt: money(nwt * pcs) };
+        const quantity = pieces(pcs, gwt, nwt);
         const units = price_unit === 'pcs' ? pcs : quantity.wt;
         const price = selling_per_unit * units;
         return { id: 0, design, quantity, price, price_per_unit: selling_per_unit, price_unit };
@@ -85,7 +88,7 @@ export class Deals {
       case 'silver': {
         const pcs = this.dice.between(1, Math.min(there.pcs, 3));
         const { gw_per_pcs, nw_per_pcs, price_unit, selling_per_unit } = item.stock;
-        const quantity = { pcs, wt: money(gw_per_pcs * pcs), nwt: money(nw_per_pcs * pcs) };
+        const quantity = pieces(pcs, gw_per_pcs, nw_per_pcs);
         const price = selling_per_unit * (price_unit === 'pcs' ? pcs : quantity.wt);
         return { id: 0, item, quantity, price, price_per_unit: selling_per_unit, price_unit };
       }
@@ -126,7 +129,7 @@ export class Deals {
         terms_per: amt_percent,
         amount,
         paid_amount: term_days === 0 ? amount : 0,
-        payment_method: term_days === 0 ? this.dice.pick(['card', 'upi', 'cash']) : '',
+        payment_method: term_days === 0 ? this.dice.pick(METHODS) : '',
         customer_terms_id: id,
       };
     });

@@ -1,4 +1,5 @@
 import type { Certificate } from '../model/items';
+import { money } from '../model/money';
 import type { Shop } from '../model/shop';
 import { arrive, photographs } from './arrivals';
 import { codeOf, tagged } from './prices';
@@ -125,9 +126,9 @@ export function addGems(shop: Shop, count: number): void {
         pcs,
         wt,
         selling_price_per_cts: price,
-        selling_price_total: Number((price * wt).toFixed(2)),
+        selling_price_total: money(price * wt),
         cost_price_per_cts: cost,
-        cost_price_total: Number((cost * wt).toFixed(2)),
+        cost_price_total: money(cost * wt),
         selling_code: codeOf(price),
         cost_code: codeOf(cost),
         description: `${color} ${stone}, ${quality}`,

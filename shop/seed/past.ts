@@ -3,7 +3,7 @@ import type { DocumentLine, ShopDocument } from '../model/documents';
 import type { Line } from '../model/items';
 import type { Shop } from '../model/shop';
 import type { User } from '../model/users';
-import { Deals } from './deals';
+import { Deals, METHODS } from './deals';
 import { Dice } from './dice';
 
 const DAYS = 190;
@@ -82,7 +82,7 @@ export class Past {
       customer: sale.customer,
       invoice: sale.id,
       payment_type: 'cr',
-      payment_method: this.dice.pick(['card', 'upi', 'cash', 'bank_transfer']),
+      payment_method: this.dice.pick(METHODS),
       description: '',
       currency_code: sale.currency_code,
       exchange_rate: 1,

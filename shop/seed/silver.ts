@@ -1,4 +1,6 @@
 import type { SilverDesign } from '../model/items';
+import { money } from '../model/money';
+import { pieces } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import { arrive, photographs, stonesOf } from './arrivals';
 import { codeOf } from './prices';
@@ -48,8 +50,8 @@ export function addSilver(shop: Shop, count: number): void {
     const { attributes, gallery, stones } = design;
     const { gwt, nwt, price_unit, selling_per_unit, cost_per_unit, remarks } = design.design;
     const pcs = QUANTITIES[(n + round) % QUANTITIES.length] ?? 1;
-    const total_gw = Number((gwt * pcs).toFixed(3));
-    const units = price_unit === 'pcs' ? pcs : total_gw;
+    const quantity = pieces(pcs, gwt, nwt);
+    const units = price_unit === 'pcs' ? pcs : quantity.wt;
     const item = shop.silver.put({
       line: 'silver',
       id: shop.newId(),
@@ -63,13 +65,13 @@ export function addSilver(shop: Shop, count: number): void {
         pcs,
         gw_per_pcs: gwt,
         nw_per_pcs: nwt,
-        total_gw,
-        total_nw: Number((nwt * pcs).toFixed(3)),
+        total_gw: quantity.wt,
+        total_nw: quantity.nwt,
         price_unit,
         selling_per_unit,
-        selling_total: Number((selling_per_unit * units).toFixed(2)),
+        selling_total: money(selling_per_unit * units),
         cost_per_unit,
-        cost_total: Number(((cost_per_unit ?? 0) * units).toFixed(2)),
+        cost_total: money((cost_per_unit ?? 0) * units),
         selling_code: codeOf(selling_per_unit),
         cost_code: codeOf(cost_per_unit ?? 0),
         labor: null,
@@ -78,7 +80,7 @@ export function addSilver(shop: Shop, count: number): void {
         remarks,
       },
     });
-    arrive(shop, item, { pcs, wt: item.stock.total_gw, nwt: item.stock.total_nw }, n, count);
+    arrive(shop, item, quantity, n, count);
   });
 }
 
