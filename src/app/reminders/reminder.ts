@@ -1,0 +1,135 @@
+import { Component, inject, Input, ViewChild, type OnInit } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { Subject, takeUntil, type Observable } from 'rxjs';
+import { Answers, Panel } from '../api/answers';
+import { ApiServiceProvider } from '../api/jewellery-api-service';
+import type { AnswerEnvelope, Id } from '../api/records';
+import { Dialogs } from '../core/dialogs';
+import { Navigation, type PageRef } from '../core/navigation';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { pages } from '../pages';
+import { ListFrame } from '../ui/list-frame';
+import { LoadPanel } from '../ui/load-panel';
+import { parts } from '../ui/parts';
+import { ReminderList, type Reminder } from './reminder-list';
+import { reminderListType, type Category, type Module } from './reminder-list-type';
+
+interface DocumentDetail {
+  invoiceNo: string;
+  customerId: Id;
+  isEdit: boolean;
+}
+
+const DETAILS: Partial<Record<string, PageRef<DocumentDetail>>> = {
+  JewelleryMemoIssue: pages.PendingDetailPage,
+  JewellerySaleDue: pages.SalesDetailPage,
+  GemsMemoIssue: pages.MemoOutDetailPage,
+  GemsSaleDue: pages.GemsSalesDetailPage,
+  SilverMemoIssue: pages.SilverPendingDetailPage,
+  SilverJewellerySaleDue: pages.SilverSalesDetailPage,
+};
+
+/** What is due in all lines: payments of customers, and goods that they have on approval. */
+@Component({
+  selector: 'page-reminder',
+  templateUrl: 'reminder.html',
+  imports: [
+    FormsModule,
+    IonBackButton,
+    IonSelect,
+    IonSelectOption,
+    IonSkeletonText,
+    ListFrame,
+    LoadPanel,
+    parts,
+  ],
+})
+export class ReminderPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly session = inject(LoginUserSessionProvider);
+
+  @Input() module_type: Module = 'all';
+  @Input() category_type: Category = 'all';
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
+  protected readonly reminders = new ReminderList(page => this.getreminder(page));
+  /** Why a reminder could not be rescheduled or deleted. */
+  protected readonly refusal = new Panel('alert');
+  private readonly busyWith = new WeakSet<Reminder>();
+  private readonly asksAnew = new Subject<void>();
+
+  ngOnInit(): void {
+    this.filter();
+  }
+
+  protected readonly filter = (): void => {
+    this.asksAnew.next();
+    this.refusal.clear();
+    void this.reminders.list.reload();
+  };
+
+  protected async eventToSetMaybelater(reminder: Reminder): Promise<void> {
+    await this.settle(reminder, this.api.setAsLaterToReminder, 'Reschedule successfully.');
+  }
+
+  protected async evemtToMarkAsRead(reminder: Reminder): Promise<void> {
+    const request = this.api.setMarkAsReadToReminder;
+    reminder.isMarked = await this.settle(reminder, request, 'Deleted successfully.');
+  }
+
+  protected relevateInvoiceDetail({ Notification, invoice_detail }: Reminder): void {
+    const detail = DETAILS[Notification.model_name];
+    if (detail) {
+      const { invoice_no: invoiceNo } = invoice_detail;
+      const params = { invoiceNo, isEdit: false, customerId: Notification.customer_id };
+      void this.navigation.modal(detail, params, { cssClass: 'invoice-detail' });
+    }
+  }
+
+  private async getreminder(page: number): ReturnType<ReminderList['getreminder']> {
+    const jewelleryType = this.session.getJewelleryType();
+    const type = reminderListType(this.module_type, this.category_type, jewelleryType);
+    const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
+    const { panel } = this.reminders;
+    const outcome = await this.answers.ask(request, panel);
+    if (!outcome.answer && !outcome.dealtWith) {
+      panel.show('message', this.pro.serverNotRespMsg);
+    }
+    return outcome;
+  }
+
+  /** True once the server has taken the reminder off its list. */
+  private async settle(
+    reminder: Reminder,
+    request: (id: number) => Observable<AnswerEnvelope>,
+    done: TextKey,
+  ): Promise<boolean> {
+    if (reminder.isRemove || this.busyWith.has(reminder)) {
+      return false;
+    }
+    this.busyWith.add(reminder);
+    const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
+    this.busyWith.delete(reminder);
+    if (answer) {
+      const look = { duration: 1500, cssClass: 'custome_toast_theme_1' };
+      void this.dialogs.toast(done, { ...look, position: 'middle' });
+      this.reminders.leave(reminder);
+    } else if (this.refusal.reason === 'message') {
+      void this.content.scrollToTop(300);
+    } else {
+      this.refusal.clear(); // An alert has said it.
+    }
+    return answer !== undefined;
+  }
+}
