@@ -32,13 +32,12 @@ export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Re
     .sort((a, b) => a.due_date.localeCompare(b.due_date));
 }
 
-/** Payments count for the earliest instalments first. */
 function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
-  let paid = shop.payments.paid(document);
-  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }) => {
-    paid = money(paid - amount);
+  const paid = shop.payments.paidByTerm(document);
+  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }, n) => {
+    const open = money(amount - (paid[n] ?? 0));
     const due_date = daysAfter(document.date, term_days);
-    return paid < 0 ? [{ id, document, due_date, open: Math.min(amount, -paid) }] : [];
+    return open > 0 ? [{ id, document, due_date, open }] : [];
   });
 }
 

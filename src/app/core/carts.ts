@@ -56,10 +56,6 @@ export class MyCartProvider {
   private readonly jewellery = new StoredCart<CartItem>('cartItems_JS');
   private readonly gems = new StoredCart<GemsRecord>('cartItems_Gems');
 
-  constructor() {
-    console.debug('Hello MyCartProvider Provider');
-  }
-
   getCartItems_JS(): CartItem[] {
     return this.jewellery.items;
   }

@@ -24,14 +24,23 @@ export async function openOnPhone(path: string): Promise<void> {
 
 /** Opens the share sheet and removes the file when it closes, shared or not. */
 export async function shareFromPhone(path: string, dialogTitle: string): Promise<void> {
-  const { Filesystem } = await import('@capacitor/filesystem');
   const { Share } = await import('@capacitor/share');
-  await Share.share({ files: [path], dialogTitle }).catch(note); // Closing the sheet rejects too.
-  await Filesystem.deleteFile({ path }).catch(note);
+  try {
+    await Share.share({ files: [path], dialogTitle });
+  } catch (error) {
+    console.debug('The file was not shared.', error);
+  }
+  await removeFromPhone(path);
 }
 
-function note(error: unknown): void {
-  console.debug(error);
+/** Clears up. What can't be removed does no harm. */
+export async function removeFromPhone(path: string): Promise<void> {
+  try {
+    const { Filesystem } = await import('@capacitor/filesystem');
+    await Filesystem.deleteFile({ path });
+  } catch (error) {
+    console.debug('The file stays.', error);
+  }
 }
 
 function base64(file: Blob): Promise<string> {

@@ -1,8 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import type { CameraSource, Photo } from '@capacitor/camera';
+import type { CameraSource } from '@capacitor/camera';
+import { removeFromPhone } from '../files/phone-files';
 import { Navigation } from '../navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
+
+const cropPage = () => import('./crop-page').then(m => m.CropPage);
 
 /** Photographs from the camera or the library, cropped by the user. */
 @Injectable({ providedIn: 'root' })
@@ -30,31 +33,23 @@ export class ImagePickerService {
     try {
       const { Camera, CameraDirection, CameraResultType, CameraSource } =
         await import('@capacitor/camera');
-      const photo = await Camera.getPhoto({
+      const { path, webPath = '' } = await Camera.getPhoto({
         source: CameraSource[from],
         direction: CameraDirection.Rear,
         quality: from === 'Camera' ? 40 : 100,
         resultType: CameraResultType.Uri,
         webUseInput: true,
       });
-      const copy = await lightCopy(photo.webPath ?? '');
-      void discard(photo);
-      const page = () => import('./crop-page').then(m => m.CropPage);
-      const isSquare = from === 'Camera';
-      return (await this.navigation.modal(page, { photo: copy, isSquare })) ?? 'false';
+      const photo = await lightCopy(webPath);
+      if (path) {
+        void removeFromPhone(path); // The plugin made this file for the app alone.
+      }
+      return (
+        (await this.navigation.modal(cropPage, { photo, isSquare: from === 'Camera' })) ?? 'false'
+      );
     } catch (error) {
       console.debug('There is no photograph.', error);
       return 'false';
     }
-  }
-}
-
-/** What the camera or the library handed over was made for the app. */
-async function discard({ path, webPath = '' }: Photo): Promise<void> {
-  if (path) {
-    const { Filesystem } = await import('@capacitor/filesystem');
-    await Filesystem.deleteFile({ path });
-  } else {
-    URL.revokeObjectURL(webPath);
   }
 }
