@@ -1,6 +1,7 @@
 const nothing = (): void => undefined;
 
-/** The tests' browser lays nothing out, so nothing ever comes into view. */
+// The tests' browser lays nothing out: nothing scrolls, and nothing ever comes into view.
+Element.prototype.scrollTo = nothing;
 globalThis.IntersectionObserver = class {
   readonly root = null;
   readonly rootMargin = '';

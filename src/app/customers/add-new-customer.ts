@@ -8,10 +8,11 @@ import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/comp
 import { ApiServiceProvider } from '../api/jewellery-api-service';
 import type { Customer } from '../api/records';
 import { closesWith } from '../core/navigation';
-import { integerPattern, mobileNoPattern, numericPattern } from '../core/patterns';
+import { mobileNoPattern } from '../core/patterns';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
+import { NumberField } from '../ui/number-field';
 import { parts } from '../ui/parts';
 
 /** What the page closes with once the customer is saved. */
@@ -24,7 +25,7 @@ interface AddedCustomer {
 @Component({
   selector: 'page-add-new-customer',
   templateUrl: 'add-new-customer.html',
-  imports: [FormsModule, IonFooter, IonInput, IonTextarea, parts],
+  imports: [FormsModule, IonFooter, IonInput, IonTextarea, NumberField, parts],
 })
 export class AddNewCustomerPage {
   private readonly answers = inject(Answers);
@@ -34,8 +35,6 @@ export class AddNewCustomerPage {
   readonly close = closesWith<AddedCustomer>();
 
   protected readonly mobileNoPattern = mobileNoPattern.source;
-  protected readonly integerPattern = integerPattern;
-  protected readonly numericPattern = numericPattern;
 
   /** Sent in this order. */
   protected readonly customer: NewCustomer = {

@@ -4,7 +4,6 @@ import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers, Panel } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery-api-service';
@@ -18,6 +17,7 @@ import { pages } from '../pages';
 import { ListFrame } from '../ui/list-frame';
 import { LoadPanel } from '../ui/load-panel';
 import { parts } from '../ui/parts';
+import { SkeletonRows } from '../ui/skeleton-rows';
 import { ReminderList, type Reminder } from './reminder-list';
 import { reminderListType, type Category, type Module } from './reminder-list-type';
 
@@ -45,10 +45,10 @@ const DETAILS: Partial<Record<string, PageRef<DocumentDetail>>> = {
     IonBackButton,
     IonSelect,
     IonSelectOption,
-    IonSkeletonText,
     ListFrame,
     LoadPanel,
     parts,
+    SkeletonRows,
   ],
 })
 export class ReminderPage implements OnInit {

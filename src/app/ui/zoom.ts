@@ -31,7 +31,7 @@ export function zoomed(view: View, factor: number, at: Point): View {
 export function held({ scale, x, y }: View, picture: Size, frame: Size): View {
   const within = (value: number, length: number, room: number): number => {
     const spare = Math.max((length * scale - room) / 2, 0);
-    return Math.min(Math.max(value, -spare), spare);
+    return Math.min(Math.max(value, -spare), spare) + 0; // + 0: there is no -0
   };
   return {
     scale,
