@@ -1,9 +1,10 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { openPage } from './open-page';
 
 const entries = (page: Page) => page.locator('page-reminder article');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page | Locator, name: string) =>
+  page.getByRole('button', { name, exact: true });
 
 test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
 
@@ -21,9 +22,9 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   await expect(entries(page)).toHaveCount(19); // Two pages.
 
   const left = await entries(page).nth(2).textContent();
-  await button(page, 'Delete').nth(1).click();
+  await button(entries(page).nth(1), 'Delete').click();
   await expect(page.getByText('Deleted successfully.')).toBeVisible();
-  await button(page, 'Reschedule').first().click();
+  await button(entries(page).first(), 'Reschedule').click();
   await expect(page.getByText('Reschedule successfully.')).toBeVisible();
   await expect(entries(page)).toHaveCount(17);
   expect(await entries(page).first().textContent()).toBe(left);

@@ -11,7 +11,7 @@ export interface Reminder extends ReminderEntry {
   isMarked?: boolean;
 }
 
-type Answer = PagedAnswer & { notifications?: ReminderEntry[] };
+export type RemindersAnswer = PagedAnswer & { notifications?: ReminderEntry[] };
 
 /**
  * Reminders, page by page. One that is dealt with leaves the server's list too, where all later
@@ -22,7 +22,7 @@ export class ReminderList {
   readonly list = new PagedList<Reminder>(page => this.fetchPage(page), this.panel);
   private read = new ReadPart();
 
-  constructor(private readonly getreminder: (page: number) => Promise<Outcome<Answer>>) {}
+  constructor(private readonly ask: (page: number) => Promise<Outcome<RemindersAnswer>>) {}
 
   get isEmpty(): boolean {
     const { items, loading, hasMore, stopped } = this.list;
@@ -48,7 +48,7 @@ export class ReminderList {
     }
     const { read } = this;
     const { length } = read;
-    const { answer } = await this.getreminder(read.nextPage);
+    const { answer } = await this.ask(read.nextPage);
     if (!answer) {
       return { dealtWith: true };
     }

@@ -5,36 +5,21 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { Subject, takeUntil, type Observable } from 'rxjs';
-import { Answers, Panel } from '../api/answers';
+import { Answers, Panel, type Outcome } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery-api-service';
-import type { AnswerEnvelope, Id } from '../api/records';
+import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/dialogs';
-import { Navigation, type PageRef } from '../core/navigation';
+import { Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
-import { pages } from '../pages';
 import { ListFrame } from '../ui/list-frame';
 import { LoadPanel } from '../ui/load-panel';
 import { parts } from '../ui/parts';
 import { SkeletonRows } from '../ui/skeleton-rows';
-import { ReminderList, type Reminder } from './reminder-list';
+import { documentDetails } from './document-details';
+import { ReminderList, type Reminder, type RemindersAnswer } from './reminder-list';
 import { reminderListType, type Category, type Module } from './reminder-list-type';
-
-interface DocumentDetail {
-  invoiceNo: string;
-  customerId: Id;
-  isEdit: boolean;
-}
-
-const DETAILS: Partial<Record<string, PageRef<DocumentDetail>>> = {
-  JewelleryMemoIssue: pages.PendingDetailPage,
-  JewellerySaleDue: pages.SalesDetailPage,
-  GemsMemoIssue: pages.MemoOutDetailPage,
-  GemsSaleDue: pages.GemsSalesDetailPage,
-  SilverMemoIssue: pages.SilverPendingDetailPage,
-  SilverJewellerySaleDue: pages.SilverSalesDetailPage,
-};
 
 /** What is due in all lines: payments of customers, and goods that they have on approval. */
 @Component({
@@ -66,7 +51,8 @@ export class ReminderPage implements OnInit {
   protected readonly reminders = new ReminderList(page => this.getreminder(page));
   /** Why a reminder could not be rescheduled or deleted. */
   protected readonly refusal = new Panel('alert');
-  private readonly busyWith = new WeakSet<Reminder>();
+  /** Those that are on their way out, or may soon be. */
+  private readonly settling = new WeakSet<Reminder>();
   private readonly asksAnew = new Subject<void>();
 
   ngOnInit(): void {
@@ -75,7 +61,6 @@ export class ReminderPage implements OnInit {
 
   protected readonly filter = (): void => {
     this.asksAnew.next();
-    this.refusal.clear();
     void this.reminders.list.reload();
   };
 
@@ -85,11 +70,13 @@ export class ReminderPage implements OnInit {
 
   protected async evemtToMarkAsRead(reminder: Reminder): Promise<void> {
     const request = this.api.setMarkAsReadToReminder;
-    reminder.isMarked = await this.settle(reminder, request, 'Deleted successfully.');
+    if (await this.settle(reminder, request, 'Deleted successfully.')) {
+      reminder.isMarked = true;
+    }
   }
 
   protected relevateInvoiceDetail({ Notification, invoice_detail }: Reminder): void {
-    const detail = DETAILS[Notification.model_name];
+    const detail = documentDetails[Notification.model_name];
     if (detail) {
       const { invoice_no: invoiceNo } = invoice_detail;
       const params = { invoiceNo, isEdit: false, customerId: Notification.customer_id };
@@ -97,7 +84,8 @@ export class ReminderPage implements OnInit {
     }
   }
 
-  private async getreminder(page: number): ReturnType<ReminderList['getreminder']> {
+  private async getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
+    this.refusal.clear();
     const jewelleryType = this.session.getJewelleryType();
     const type = reminderListType(this.module_type, this.category_type, jewelleryType);
     const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
@@ -115,21 +103,23 @@ export class ReminderPage implements OnInit {
     request: (id: number) => Observable<AnswerEnvelope>,
     done: TextKey,
   ): Promise<boolean> {
-    if (reminder.isRemove || this.busyWith.has(reminder)) {
+    if (this.settling.has(reminder)) {
       return false;
     }
-    this.busyWith.add(reminder);
+    this.settling.add(reminder);
     const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
-    this.busyWith.delete(reminder);
     if (answer) {
       const look = { duration: 1500, cssClass: 'custome_toast_theme_1' };
       void this.dialogs.toast(done, { ...look, position: 'middle' });
       this.reminders.leave(reminder);
-    } else if (this.refusal.reason === 'message') {
+      return true;
+    }
+    this.settling.delete(reminder);
+    if (this.refusal.reason === 'message') {
       void this.content.scrollToTop(300);
     } else {
-      this.refusal.clear(); // An alert has said it.
+      this.refusal.clear(); // An alert has shown it.
     }
-    return answer !== undefined;
+    return false;
   }
 }
