@@ -9,6 +9,10 @@ import {
   type Values,
 } from '../src/app/api/request-fields';
 import { settings } from '../src/app/core/settings';
+import type { ShopDocument } from './model/documents';
+import type { Item } from './model/items';
+import type { Quantity } from './model/quantity';
+import type { Shop } from './model/shop';
 import { startShop, type RunningShop, type ServerOptions } from './server';
 
 export { expect } from '@playwright/test';
@@ -44,6 +48,21 @@ export class App {
     });
     return (await answer.json()) as T & AnswerEnvelope;
   }
+}
+
+/** Gives something to Priya Nair on approval. */
+export function lend(shop: Shop, item: Item, quantity: Quantity): ShopDocument {
+  return shop.trade.save(shop.users.all[0], {
+    id: 0,
+    line: item.line,
+    kind: 'approval',
+    date: shop.clock.today,
+    customer: shop.customers.named('Priya Nair'),
+    currency_code: 'INR',
+    rate: 1,
+    remarks: '',
+    lines: [{ id: 0, item, quantity, price: 100, price_per_unit: 100 }],
+  });
 }
 
 interface Fixtures {

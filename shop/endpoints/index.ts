@@ -1,9 +1,33 @@
 import type { Endpoints } from '../http/api';
 import { accounts } from './accounts';
+import { jewelleryApprovals } from './approvals/jewellery';
 import { customers } from './customers';
 import { gallery } from './gallery';
 import { home } from './home';
+import { lookUps } from './look-ups';
 import { masters } from './masters';
+import { gemsSales } from './sales/gems';
+import { jewellerySales } from './sales/jewellery';
+import { silverSales } from './sales/silver';
+import { gemsStock } from './stock/gems';
+import { jewelleryStock } from './stock/jewellery';
+import { silverStock } from './stock/silver';
+import { jewelleryStatus } from './stock/status';
 
 /** Every family of endpoints; a new one goes in here. */
-export const endpoints: Endpoints = { ...accounts, ...customers, ...gallery, ...home, ...masters };
+export const endpoints: Endpoints = {
+  ...accounts,
+  ...customers,
+  ...gallery,
+  ...home,
+  ...masters,
+  ...lookUps,
+  ...jewelleryStock,
+  ...jewelleryStatus,
+  ...silverStock,
+  ...gemsStock,
+  ...jewelleryApprovals,
+  ...jewellerySales,
+  ...silverSales,
+  ...gemsSales,
+};

@@ -1,4 +1,5 @@
 import { crc32 } from 'node:zlib';
+import { escaped } from './markup';
 import type { Paper } from './paper';
 
 const HEAD = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
@@ -21,12 +22,10 @@ export function xlsx({ title, facts, columns, rows, totals = [] }: Paper): Buffe
   });
 }
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
-
 function cell(value: string | number): string {
   return typeof value === 'number'
     ? `<c><v>${value}</v></c>`
-    : `<c t="inlineStr"><is><t>${value.replace(/[&<>]/g, mark => ENTITIES[mark] ?? '')}</t></is></c>`;
+    : `<c t="inlineStr"><is><t>${escaped(value)}</t></is></c>`;
 }
 
 /** An archive without compression: the files are small. */

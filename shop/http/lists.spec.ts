@@ -18,8 +18,8 @@ test('a list has pages, and a filter that says nothing hides nothing', () => {
     false,
     false,
   ]);
-  expect([isFound('', null), isFound('RI', 'Ring'), isFound('(', 'Ring')]).toEqual([
-    true,
+  expect([isFound('', null), isFound('(', 'Ring')]).toEqual([true, false]);
+  expect([isFound('halo RI', 'Ring', 'Halo'), isFound('halo ri', 'Ring', null)]).toEqual([
     true,
     false,
   ]);

@@ -5,7 +5,7 @@ import type { Fields } from './sent';
  * One page of the rows, and what the app needs to know of the next. The name under which an answer
  * carries `paging` depends on the endpoint.
  */
-export function pageOf<T>(rows: T[], query: Fields, size = 20) {
+export function pageOf<T>(rows: readonly T[], query: Fields, size = 20) {
   const start = (Math.max(query.number('page'), 1) - 1) * size;
   return {
     rows: rows.slice(start, start + size),
@@ -23,9 +23,10 @@ export function isWithin<T extends string | number>(value: T, from: T, to: T): b
   return (!from || value >= from) && (!to || value <= to);
 }
 
-/** Finds a typed text, in whatever case, in any of the texts. */
+/** Finds every word of a typed text, in whatever case, in any of the texts. */
 export function isFound(typed: string, ...texts: (string | null | undefined)[]): boolean {
-  return !typed || texts.some(text => text?.toLowerCase().includes(typed.toLowerCase()));
+  const words = typed.toLowerCase().split(/\s+/);
+  return words.every(word => !word || texts.some(text => text?.toLowerCase().includes(word)));
 }
 
 /** The answer to a selection field: the entries that the typed text "q" finds, page by page. */

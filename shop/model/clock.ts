@@ -8,6 +8,12 @@ export function daysAfter(day: string, days: number): string {
   return new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
 }
 
+/** The shop's day at a time such as 2024-03-05 08:35:00 in UTC. */
+export function dayOf(time: string): string {
+  const there = Date.parse(`${time.replace(' ', 'T')}Z`) + AHEAD_OF_UTC;
+  return new Date(there).toISOString().slice(0, 10);
+}
+
 /** What time it is in the shop. It can open on any day, and its past is told by travelling there. */
 export class Clock {
   private readonly ahead: number;

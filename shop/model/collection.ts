@@ -16,8 +16,12 @@ export class Collection<T extends Described> {
     return entry;
   }
 
+  find(id: number): T | undefined {
+    return this.entries.get(id);
+  }
+
   withId(id: number): T {
-    return this.found(this.entries.get(id));
+    return this.found(this.find(id));
   }
 
   withNumber(number: string): T {
@@ -26,7 +30,8 @@ export class Collection<T extends Described> {
 
   /** By number or barcode; nothing when the code is not known. */
   scanned(code: string): T | undefined {
-    return this.all.find(({ number, barcode }) => number === code || barcode === code);
+    const isMeant = ({ number, barcode }: T) => number === code || barcode === code;
+    return code ? this.all.find(isMeant) : undefined;
   }
 
   private found(entry: T | undefined): T {

@@ -30,7 +30,6 @@ export interface Term {
   term_days: number;
   terms_per: number;
   amount: number;
-  paid_amount: number;
   payment_method: string;
   customer_terms_id: number | null;
 }
@@ -63,6 +62,10 @@ export interface ShopDocument {
   lines: DocumentLine[];
   sale?: SaleAmounts;
 }
+
+/** An invoice. */
+export type Sale = ShopDocument & { sale: SaleAmounts };
+export const isSale = (document: ShopDocument): document is Sale => document.sale !== undefined;
 
 /** What a form sends. The id is 0 of a new document and of a new line. */
 export type Draft = Omit<ShopDocument, 'number' | 'created' | 'isCancelled'>;

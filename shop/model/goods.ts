@@ -1,6 +1,6 @@
 import type { Clock } from './clock';
 import type { Item } from './items';
-import { isSame, minus, NOTHING, plus, type Quantity } from './quantity';
+import { isSame, minus, NOTHING, plus, total, type Quantity } from './quantity';
 import { Refusal } from './refusal';
 import type { User } from './users';
 
@@ -62,9 +62,6 @@ export function isAny(item: Item, quantity: Quantity): boolean {
   return quantity[COUNTED[item.line][0]] > 0;
 }
 
-const total = (parts: readonly { quantity: Quantity }[]) =>
-  parts.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
-
 /** Where all goods are, and how they came there. */
 export class Goods {
   private readonly held = new Map<number, Holding[]>();
@@ -111,6 +108,19 @@ export class Goods {
     };
   }
 
+  /** Where the goods on a document line came from. */
+  origins(item: Item, line: number): Holding[] {
+    const origins: Holding[] = [];
+    for (const { from, to, quantity } of this.history(item).filter(({ cause }) => cause === line)) {
+      if (to.on === line) {
+        book(origins, from, plus, quantity);
+      } else {
+        book(origins, to, minus, quantity);
+      }
+    }
+    return origins.filter(({ quantity }) => isAny(item, quantity));
+  }
+
   /** The one way in which goods change their place. What isn't there is refused. */
   move(user: User, move: Move): void {
     const { item, quantity, from } = move;
@@ -146,19 +156,20 @@ export class Goods {
 
   private shift({ item, quantity, from, to }: Movement, direction: 1 | -1): void {
     const holdings = this.held.get(item.id) ?? [];
-    const change = (spot: Spot, by: typeof plus) => {
-      const holding = holdings.find(({ place, on }) => place === spot.place && on === spot.on);
-      if (holding) {
-        holding.quantity = by(holding.quantity, quantity);
-      } else {
-        holdings.push({ ...spot, quantity: by(NOTHING, quantity) });
-      }
-    };
-    change(from, direction === 1 ? minus : plus);
-    change(to, direction === 1 ? plus : minus);
+    book(holdings, from, direction === 1 ? minus : plus, quantity);
+    book(holdings, to, direction === 1 ? plus : minus, quantity);
     this.held.set(
       item.id,
       holdings.filter(({ quantity: left }) => !isSame(left, NOTHING)),
     );
+  }
+}
+
+function book(holdings: Holding[], { place, on }: Spot, by: typeof plus, quantity: Quantity): void {
+  const holding = holdings.find(other => other.place === place && other.on === on);
+  if (holding) {
+    holding.quantity = by(holding.quantity, quantity);
+  } else {
+    holdings.push({ place, on, quantity: by(NOTHING, quantity) });
   }
 }

@@ -12,13 +12,18 @@ export const CURRENCIES = [
   { currency_code: 'JPY', currency_name: 'Japanese Yen', unicode: '&#165;', rate: 1.8 },
 ] as const;
 
-export const PAYMENT_METHODS = {
+export const isCurrency = (code: string) =>
+  CURRENCIES.some(({ currency_code }) => currency_code === code);
+
+export const PAYMENT_METHODS: Partial<Record<string, string>> = {
   cash: 'Cash',
   card: 'Card',
   upi: 'UPI',
   bank_transfer: 'Bank Transfer',
   cheque: 'Cheque',
-} as const;
+};
+
+export const isPaymentMethod = (key: string) => Object.hasOwn(PAYMENT_METHODS, key);
 
 export const TAXES = [
   { id: 1, tax: 'CGST', tax_per: 1.5 },
@@ -35,6 +40,8 @@ export interface Payment {
   customer: Customer;
   /** The id of the invoice that it pays; unset when it goes to the customer's account. */
   invoice?: number;
+  /** The instalment with which it came; others go to the earliest that is not paid. */
+  term?: number;
   /** A credit lowers what the customer owes, a debit raises it. */
   payment_type: 'cr' | 'dr';
   payment_method: string;
@@ -64,14 +71,42 @@ export class Payments {
   }
 
   paid(invoice: ShopDocument): number {
-    return this.of(invoice).reduce(
-      (sum, { payment_type, amount_in_base }) =>
-        money(payment_type === 'cr' ? sum + amount_in_base : sum - amount_in_base),
-      0,
-    );
+    return sum(this.of(invoice));
   }
 
   due(invoice: ShopDocument): number {
     return money((invoice.sale?.payable_amount ?? 0) - this.paid(invoice));
   }
+
+  /** What is paid of each instalment of an invoice, in their order. */
+  paidByTerm(invoice: ShopDocument): number[] {
+    const terms = invoice.sale?.terms ?? [];
+    const payments = this.of(invoice);
+    const own = terms.map(({ id }) => sum(payments.filter(({ term }) => term === id)));
+    let rest = money(sum(payments) - own.reduce((a, b) => a + b, 0));
+    return terms.map(({ amount }, n) => {
+      const paid = own[n] ?? 0;
+      // Money that went back is missing from the first that has some.
+      const more = rest > 0 ? Math.min(rest, Math.max(amount - paid, 0)) : Math.max(rest, -paid);
+      rest = money(rest - more);
+      return money(paid + more);
+    });
+  }
+
+  /** Payments stay with an invoice that is written anew for another customer or in another currency. */
+  follow(before: ShopDocument, { customer, currency_code, rate }: ShopDocument): void {
+    const factor = currency_code === before.currency_code ? 1 : rate / before.rate;
+    for (const payment of this.of(before)) {
+      payment.customer = customer;
+      payment.amount_in_base = money(payment.amount_in_base * factor);
+      payment.exchange_rate /= factor;
+    }
+  }
 }
+
+const sum = (payments: Payment[]) =>
+  payments.reduce(
+    (total, { payment_type, amount_in_base }) =>
+      money(payment_type === 'cr' ? total + amount_in_base : total - amount_in_base),
+    0,
+  );

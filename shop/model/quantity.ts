@@ -25,6 +25,8 @@ function combined(a: Quantity, b: Quantity, how: (a: number, b: number) => numbe
 
 export const plus = (a: Quantity, b: Quantity) => combined(a, b, (x, y) => x + y);
 export const minus = (a: Quantity, b: Quantity) => combined(a, b, (x, y) => x - y);
+export const total = (parts: readonly { quantity: Quantity }[]) =>
+  parts.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
 /** As much of `wanted` as is there. */
 export const least = (wanted: Quantity, there: Quantity) => combined(wanted, there, Math.min);
 export const isSame = (a: Quantity, b: Quantity) =>

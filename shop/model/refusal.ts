@@ -7,3 +7,11 @@ export class Refusal extends Error {
     this.errors = errors;
   }
 }
+
+/** Refuses when there is anything to say against it. */
+export function refuse(...faults: (string | false)[]): void {
+  const errors = faults.filter(fault => fault !== false);
+  if (errors.length > 0) {
+    throw new Refusal(...errors);
+  }
+}

@@ -9,6 +9,8 @@ export interface Reminder {
   id: number;
   document: ShopDocument;
   due_date: string;
+  /** What is unpaid of the instalment, or how many items are out. */
+  open: number;
 }
 
 /** What the staff has decided about reminders: read ones never come back, put off ones later. */
@@ -30,20 +32,20 @@ export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Re
     .sort((a, b) => a.due_date.localeCompare(b.due_date));
 }
 
-/** Payments count for the earliest instalments first. */
 function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
-  let paid = shop.payments.paid(document);
-  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }) => {
-    paid = money(paid - amount);
-    return paid < 0 ? [{ id, document, due_date: daysAfter(document.date, term_days) }] : [];
+  const paid = shop.payments.paidByTerm(document);
+  return (document.sale?.terms ?? []).flatMap(({ id, amount, term_days }, n) => {
+    const open = money(amount - (paid[n] ?? 0));
+    const due_date = daysAfter(document.date, term_days);
+    return open > 0 ? [{ id, document, due_date, open }] : [];
   });
 }
 
 function unreturned(shop: Shop, document: ShopDocument): Reminder[] {
-  const isOut = document.lines.some(
-    ({ id, item }) => item && shop.goods.holdings(item, 'customer').some(({ on }) => on === id),
+  const { id, due_date, lines } = document;
+  const { length: open } = lines.filter(
+    line =>
+      line.item && shop.goods.holdings(line.item, 'customer').some(({ on }) => on === line.id),
   );
-  return isOut && document.due_date
-    ? [{ id: document.id, document, due_date: document.due_date }]
-    : [];
+  return open > 0 && due_date ? [{ id, document, due_date, open }] : [];
 }

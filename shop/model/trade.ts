@@ -84,11 +84,18 @@ export class Trade {
     this.goods.move(user, { item, quantity, from: { place: 'customer', on: id }, to: STOCK });
   }
 
-  /** What a customer has of an item on approval, line by line. */
-  onApproval(item: Item, customer: Customer): Holding[] {
+  /** What a customer has of an item on approval, or anybody when none is named, line by line. */
+  onApproval(item: Item, customer?: Pick<Customer, 'id'>): Holding[] {
     return this.goods
       .holdings(item, 'customer')
-      .filter(({ on }) => this.documents.ofLine(on)?.customer.id === customer.id);
+      .filter(({ on }) => !customer || this.documents.ofLine(on)?.customer.id === customer.id);
+  }
+
+  /** Whether some of an item is in stock, or on approval with the customer who is to buy it. */
+  isForSale(item: Item, customer?: Pick<Customer, 'id'>): boolean {
+    return (
+      this.goods.holdings(item, 'stock').length > 0 || this.onApproval(item, customer).length > 0
+    );
   }
 
   private movedOn({ id, item }: GoodsLine): Quantity {

@@ -17,3 +17,9 @@ export function metalOf(masters: Masters, { metal, metal_purity }: Attributes) {
   const purity = masters.name(metal_purity);
   return { metal_name, alias_name: purity ? `${purity} ${metal_name}` : metal_name };
 }
+
+/** What an item is called on paper: "Halo Ring". */
+export function titleOf(masters: Masters, { category, sub_category }: Attributes): string {
+  const [kind, name] = [masters.name(sub_category) ?? '', masters.name(category) ?? ''];
+  return kind.endsWith(name) ? kind : `${kind} ${name}`.trim();
+}

@@ -1,7 +1,9 @@
 import type { CertificateRecord, GemsAttributes, GemsRecord } from '../../src/app/api/gems-records';
 import type { Ask } from '../http/api';
+import type { Customer } from '../model/customers';
 import type { Certificate, GemsItem } from '../model/items';
 import type { Attributes, Masters } from '../model/masters';
+import { onApproval } from './on-approval';
 
 /** A packet as the app reads it, with what is in stock now. */
 export function gemsRecord(
@@ -20,6 +22,25 @@ export function gemsRecord(
     certificate_details: certificates.map(certificate => certificateRecord(masters, certificate)),
     gallery_data: shop.gallery.images(gallery, address),
   };
+}
+
+/** The same for a document: with a text for its line, and what the customer has on approval. */
+export function gemsForCustomer(
+  ask: Pick<Ask, 'shop' | 'address'>,
+  item: GemsItem,
+  customer: Pick<Customer, 'id'>,
+): GemsRecord {
+  const record = { ...gemsRecord(ask, item), description: item.stock.description ?? '' };
+  const held = onApproval(ask.shop, item, customer);
+  return held
+    ? {
+        ...record,
+        GemsStock: { ...record.GemsStock, memo_issued_item_ids: held.ids },
+        memo_pcs: held.quantity.pcs,
+        memo_wt: held.quantity.wt,
+        memo_price_per_cts: held.price_per_unit,
+      }
+    : record;
 }
 
 function certificateRecord(masters: Masters, certificate: Certificate): CertificateRecord {

@@ -1,7 +1,6 @@
-import { expect, test } from '@playwright/test';
-import type { Item } from '../model/items';
-import type { Quantity } from '../model/quantity';
+import { ONE_PIECE } from '../model/quantity';
 import { openShop } from '../seed/open';
+import { expect, lend, test } from '../testing';
 import { gemsRecord } from './gems';
 import { jewelleryRecord, jewelleryStones } from './jewellery';
 import { designRecord, silverRecord } from './silver';
@@ -10,22 +9,9 @@ import { STATUS_LABELS } from './status';
 test('records tell where the goods are now', () => {
   const shop = openShop({ today: '2024-03-05' });
   const source = { shop, address: '/api' };
-  const lend = (item: Item, quantity: Quantity) =>
-    shop.trade.save(shop.users.all[0], {
-      id: 0,
-      line: item.line,
-      kind: 'approval',
-      date: '2024-03-05',
-      customer: shop.customers.named('Priya Nair'),
-      currency_code: 'INR',
-      rate: 1,
-      remarks: '',
-      lines: [{ id: 0, item, quantity, price: 1 }],
-    }).lines[0]?.id;
-
   const ring = shop.jewellery.withNumber('J1122');
   expect(jewelleryRecord(source, ring).JewelleryStock).toMatchObject({ status: 1, ref_id: null });
-  const line = lend(ring, { pcs: 1, wt: 0, nwt: 0 });
+  const line = lend(shop, ring, ONE_PIECE).lines[0]?.id;
   expect(jewelleryRecord(source, ring)).toMatchObject({
     JewelleryStock: { status: 3, ref_id: line, stock_no: 'J1122', gross_wt: 3.564 },
     Category: { category_name: 'Ring' },
@@ -36,7 +22,7 @@ test('records tell where the goods are now', () => {
   expect(jewelleryStones(source, ring)).toMatchObject([{ Stone: { stone: 'Diamond' } }]);
 
   const anklets = shop.silver.withNumber('S1076');
-  lend(anklets, { pcs: 1, wt: 38.5, nwt: 38.5 });
+  lend(shop, anklets, { pcs: 1, wt: 38.5, nwt: 38.5 });
   const { SilverStock, SilverStockLog } = silverRecord(source, anklets);
   expect(SilverStock.status).toBe(1);
   expect(SilverStockLog).toEqual({
@@ -51,7 +37,7 @@ test('records tell where the goods are now', () => {
   });
 
   const diamonds = shop.gems.withNumber('G1077');
-  lend(diamonds, { pcs: 40, wt: 0.4, nwt: 0 });
+  lend(shop, diamonds, { pcs: 40, wt: 0.4, nwt: 0 });
   expect(gemsRecord(source, diamonds).GemsStock).toMatchObject({
     pcs: 240,
     stock_pcs: 200,

@@ -1,8 +1,15 @@
-import type { DesignRecord, SilverRecord, UsedStone } from '../../src/app/api/silver-records';
+import type {
+  DesignRecord,
+  SilverRecord,
+  SilverStoneRow,
+  UsedStone,
+} from '../../src/app/api/silver-records';
 import type { Ask } from '../http/api';
+import type { Customer } from '../model/customers';
 import type { SetStone, SilverDesign, SilverItem } from '../model/items';
 import type { Masters } from '../model/masters';
 import { categories, metalOf } from './attributes';
+import { onApproval } from './on-approval';
 import { statusOf } from './status';
 
 /** A silver item as the app reads it, with what is in stock now. */
@@ -29,6 +36,26 @@ export function silverRecord(
   };
 }
 
+/** The same for a document: with what the customer has on approval. */
+export function silverForCustomer(
+  ask: Pick<Ask, 'shop' | 'address'>,
+  item: SilverItem,
+  customer: Pick<Customer, 'id'>,
+): SilverRecord {
+  const held = onApproval(ask.shop, item, customer);
+  return {
+    ...silverRecord(ask, item),
+    ...(held && {
+      memo_pcs: held.quantity.pcs,
+      memo_gwt: held.quantity.wt,
+      memo_nwt: held.quantity.nwt,
+      memo_price_per_unit: held.price_per_unit,
+      memo_issued_item_ids: held.ids,
+      price_unit: held.price_unit,
+    }),
+  };
+}
+
 /** A design that can be quoted. */
 export function designRecord(
   { shop, address }: Pick<Ask, 'shop' | 'address'>,
@@ -42,6 +69,16 @@ export function designRecord(
     used_stones,
     image_thumbs: shop.gallery.images(gallery, address),
   };
+}
+
+export function silverStones(
+  { shop: { masters } }: Pick<Ask, 'shop'>,
+  { stones }: SilverItem,
+): SilverStoneRow[] {
+  return stones.map(({ id, stone, pcs, wt }) => ({
+    SilverStockStone: { id, pcs, wt },
+    Stone: { id: stone, stone: masters.name(stone) ?? '' },
+  }));
 }
 
 function usedStones(masters: Masters, stones: SetStone[]) {

@@ -26,3 +26,7 @@ export function statusOf(goods: Goods, item: Item): number {
   const places = Object.keys(STATUS) as Place[];
   return STATUS[places.find(place => goods.holdings(item, place).length > 0) ?? 'stock'] ?? 1;
 }
+
+/** Where a piece is that has a status. */
+export const placeOf = (status: number) =>
+  (Object.keys(STATUS) as Place[]).find(place => STATUS[place] === status);

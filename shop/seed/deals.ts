@@ -128,7 +128,6 @@ export class Deals {
         term_days,
         terms_per: amt_percent,
         amount,
-        paid_amount: term_days === 0 ? amount : 0,
         payment_method: term_days === 0 ? this.dice.pick(METHODS) : '',
         customer_terms_id: id,
       };

@@ -1,5 +1,5 @@
 import { daysAfter } from '../model/clock';
-import type { DocumentLine, ShopDocument } from '../model/documents';
+import type { DocumentLine, ShopDocument, Term } from '../model/documents';
 import type { Line } from '../model/items';
 import type { Shop } from '../model/shop';
 import type { User } from '../model/users';
@@ -62,11 +62,11 @@ export class Past {
       });
       return;
     }
-    for (const { amount, term_days } of sale.sale?.terms ?? []) {
+    for (const term of sale.sale?.terms ?? []) {
       // Most customers pay in time.
-      if (term_days === 0 || this.dice.throw() < 0.8) {
-        this.plan(term_days, () => {
-          this.pay(sale, amount);
+      if (term.term_days === 0 || this.dice.throw() < 0.8) {
+        this.plan(term.term_days, () => {
+          this.pay(sale, term);
         });
       }
     }
@@ -77,12 +77,14 @@ export class Past {
     }
   }
 
-  private pay(sale: ShopDocument, amount: number): void {
+  private pay(sale: ShopDocument, { id, amount, payment_method }: Term): void {
+    const method = this.dice.pick(METHODS);
     this.shop.payments.add({
       customer: sale.customer,
       invoice: sale.id,
+      term: id,
       payment_type: 'cr',
-      payment_method: this.dice.pick(METHODS),
+      payment_method: payment_method || method,
       description: '',
       currency_code: sale.currency_code,
       exchange_rate: 1,

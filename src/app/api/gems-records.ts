@@ -81,7 +81,8 @@ export interface CertificateRecord extends GemsAttributes {
 
 export interface GemsHistoryRow {
   GemsStockHistory: {
-    type: 'plus' | 'minus';
+    /** "none" where the stock stays as it is: what is on approval is sold. */
+    type: 'plus' | 'minus' | 'none';
     pcs: number;
     wt: number;
     title_of_particular: string;

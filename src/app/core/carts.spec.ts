@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { GemsRecord } from '../api/gems-records';
 import type { JewelleryRecord } from '../api/jewellery-records';
 import type { SilverRecord } from '../api/silver-records';
@@ -15,6 +15,10 @@ let carts: MyCartProvider;
 beforeEach(() => {
   localStorage.clear();
   carts = TestBed.inject(MyCartProvider);
+});
+
+afterEach(() => {
+  localStorage.clear();
 });
 
 it('keeps jewellery, newest first, and changes the entry that is meant', () => {

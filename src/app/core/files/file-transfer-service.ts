@@ -71,7 +71,7 @@ function fileName(address: string): string {
   return address.slice(address.lastIndexOf('/') + 1);
 }
 
-/** A page in a browser can't read another server's file, but the browser can open it. */
+/** A page can't read another server's file, but the browser can open it. */
 function isOutOfReach(address: string): boolean {
-  return !isPhone() && new URL(address, location.href).origin !== location.origin;
+  return !isPhone() && !address.startsWith(`${location.origin}/`);
 }

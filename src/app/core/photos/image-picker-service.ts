@@ -5,6 +5,8 @@ import { Navigation } from '../navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
 
+const cropPage = () => import('./crop-page').then(m => m.CropPage);
+
 /** Photographs from the camera or the library, cropped by the user. */
 @Injectable({ providedIn: 'root' })
 export class ImagePickerService {
@@ -42,8 +44,9 @@ export class ImagePickerService {
       if (path) {
         void removeFromPhone(path); // The plugin made this file for the app alone.
       }
-      const page = () => import('./crop-page').then(m => m.CropPage);
-      return (await this.navigation.modal(page, { photo, isSquare: from === 'Camera' })) ?? 'false';
+      return (
+        (await this.navigation.modal(cropPage, { photo, isSquare: from === 'Camera' })) ?? 'false'
+      );
     } catch (error) {
       console.debug('There is no photograph.', error);
       return 'false';

@@ -17,7 +17,7 @@ export class Permissions {
     try {
       const { Filesystem } = await import('@capacitor/filesystem');
       const { publicStorage } = await Filesystem.checkPermissions();
-      return await this.take(
+      return await this.follow(
         permissionStep('storage', publicStorage),
         async () => (await Filesystem.requestPermissions()).publicStorage,
       );
@@ -37,7 +37,7 @@ export class Permissions {
       const state = (await Camera.checkPermissions())[wanted];
       const { Device } = await import('@capacitor/device');
       const version = parseInt((await Device.getInfo()).osVersion);
-      return await this.take(
+      return await this.follow(
         permissionStep(wanted, state, version),
         async () => (await Camera.requestPermissions({ permissions: [wanted] }))[wanted],
       );
@@ -46,7 +46,7 @@ export class Permissions {
     }
   }
 
-  private async take(
+  private async follow(
     step: PermissionStep,
     request: () => Promise<CameraPermissionState>,
   ): Promise<boolean> {

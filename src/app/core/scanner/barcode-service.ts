@@ -3,6 +3,8 @@ import { isPhone } from '../device';
 import { Navigation } from '../navigation';
 import { Texts } from '../texts';
 
+const scanPage = () => import('./scan-page').then(m => m.ScanPage);
+
 export interface ScanResult {
   /** The code exactly as it was read; never empty. */
   text: string;
@@ -16,10 +18,9 @@ export class BarcodeService {
 
   /** Resolves without a result when the user cancels or the scanner fails. */
   async openBarcodeScanner(): Promise<ScanResult | undefined> {
-    const page = () => import('./scan-page').then(m => m.ScanPage);
     const text = await (isPhone()
       ? this.scanByPhone()
-      : this.navigation.modal(page, {}, { animated: false }));
+      : this.navigation.modal(scanPage, {}, { animated: false }));
     return text ? { text } : undefined;
   }
 

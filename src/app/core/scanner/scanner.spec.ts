@@ -1,10 +1,9 @@
-import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { MyApp } from '../../app';
 import { providers } from '../../providers';
 import { BarcodeService } from './barcode-service';
+import './scan-page'; // Loaded before the clock runs.
 
 const { scanBarcode } = vi.hoisted(() => ({ scanBarcode: vi.fn() }));
 vi.mock('@capacitor/barcode-scanner', () => ({
@@ -15,8 +14,7 @@ vi.mock('@capacitor/barcode-scanner', () => ({
 let scanner: BarcodeService;
 
 beforeEach(() => {
-  TestBed.configureTestingModule({ providers: [...providers, provideHttpClientTesting()] });
-  TestBed.createComponent(MyApp).autoDetectChanges();
+  TestBed.configureTestingModule({ providers });
   scanner = TestBed.inject(BarcodeService);
 });
 
@@ -36,7 +34,7 @@ it('reads codes with a phone, and goes on after a cancelled scan', async () => {
 
 /** The part of the open dialog, once it is there. */
 async function find<T extends Element>(part: string): Promise<T> {
-  return vi.waitUntil(() => document.querySelector<T>(`scan-page ${part}`), 5000);
+  return vi.waitUntil(() => document.querySelector<T>(`scan-page ${part}`), 4000);
 }
 
 it('takes what a hand scanner types, but not nothing', async () => {

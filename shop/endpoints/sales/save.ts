@@ -1,0 +1,106 @@
+import type { Ask } from '../../http/api';
+import type { Fields } from '../../http/sent';
+import type { SaleAmounts, ShopDocument, Term } from '../../model/documents';
+import { isAny } from '../../model/goods';
+import type { Item } from '../../model/items';
+import { isPaymentMethod, money } from '../../model/money';
+import { refuse } from '../../model/refusal';
+import type { Shop } from '../../model/shop';
+import { postedHeader } from '../documents';
+import type { SalesKind, SoldLine } from './kind';
+
+/** Saves a new invoice with what is paid at once, or the new state of one. */
+export function saveSale<I extends Item>(
+  { shop, user, form }: Ask,
+  { line, sale, item, read }: SalesKind<I>,
+): ShopDocument {
+  const sent = form.record(sale);
+  const header = postedHeader(sent);
+  const stored = header.id ? shop.documents.withId(header.id) : undefined;
+  refuse(stored !== undefined && (stored.line !== line || !stored.sale) && 'This is no invoice.');
+  const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
+  const dues = form.lines(`${sale}Due`);
+  const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
+  // A changed invoice repeats what was paid before: nothing is paid with it.
+  const payments = stored ? [] : terms.map((term, n) => paidAtOnce(term, n, dues[n]));
+  refuse(...faultsOf(shop, lines, stored));
+
+  const document = shop.trade.save(user, {
+    ...header,
+    line,
+    kind: 'sale',
+    customer: shop.customers.withId(sent.number('customer_id')),
+    lines,
+    sale: {
+      discount_per: sent.number('discount_per'),
+      discount_amt: money(sent.number('discount_amt')),
+      shipping_amt: money(sent.number('shipping_amt')),
+      grand_total: money(sent.number('grand_total')),
+      payable_amount: money(sent.number('payable_amount')),
+      taxes: form.lines(`${sale}Tax`).map(tax => ({
+        id: storedOf(tax, stored?.sale?.taxes)?.id ?? shop.newId(),
+        tax_id: tax.number('tax_id'),
+        tax_per: tax.number('tax_per'),
+        tax_amt: money(tax.number('tax_amt')),
+      })),
+      terms,
+    },
+  });
+  if (stored) {
+    shop.payments.follow(stored, document);
+  }
+  const { id: invoice, customer, currency_code } = document;
+  for (const payment of payments.filter(({ amount_in_base }) => amount_in_base !== 0)) {
+    shop.payments.add({ ...payment, invoice, customer, currency_code });
+  }
+  return document;
+}
+
+const storedOf = <T extends { id: number }>(sent: Fields, stored: T[] = []) =>
+  stored.find(({ id }) => id === sent.number('id'));
+
+/** How a term was to be paid is only said once. */
+function postedTerm({ newId }: Shop, sent: Fields, sale?: SaleAmounts): Term {
+  const stored = storedOf(sent, sale?.terms);
+  return {
+    id: stored?.id ?? newId(),
+    term_days: sent.number('term_days'),
+    terms_per: sent.number('terms_per'),
+    amount: money(sent.number('amount')),
+    payment_method: sent.text('payment_method') || (stored?.payment_method ?? ''),
+    customer_terms_id: sent.number('customer_terms_id') || (stored?.customer_terms_id ?? null),
+  };
+}
+
+function paidAtOnce({ id: term, payment_method }: Term, place: number, sent?: Fields) {
+  const amount = money(sent?.number('paid_amount') ?? 0);
+  refuse(
+    amount !== 0 &&
+      !isPaymentMethod(payment_method) &&
+      `Please select payment method in term number ${place + 1} !`,
+  );
+  return {
+    term,
+    payment_type: 'cr' as const,
+    payment_method,
+    description: '',
+    exchange_rate: 1,
+    amount_in_currency: amount,
+    amount_in_base: amount,
+  };
+}
+
+function faultsOf({ goods }: Shop, lines: SoldLine<Item>[], stored?: ShopDocument): string[] {
+  const dropped = stored?.lines.filter(({ id }) => !lines.some(line => line.id === id)) ?? [];
+  return [
+    ...(lines.length === 0 ? ['Please add an item.'] : []),
+    ...lines
+      .filter(({ item, quantity }) => !isAny(item, quantity))
+      .map(({ item }) => `${item.number}: please enter a quantity.`),
+    ...dropped.flatMap(({ id, item }) =>
+      item && isAny(item, goods.fate(item, id).returned)
+        ? [`${item.number}: what is returned stays on the invoice.`]
+        : [],
+    ),
+  ];
+}

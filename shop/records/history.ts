@@ -1,0 +1,58 @@
+import { escaped } from '../files/markup';
+import type { Kind, ShopDocument } from '../model/documents';
+import type { Movement, Place } from '../model/goods';
+import type { Shop } from '../model/shop';
+
+const AWAY: Record<Place, string> = {
+  customer: 'Given on Approval',
+  sold: 'Sold',
+  set: 'Set in Jewellery',
+  lost: 'Lost',
+  broken: 'Broken',
+  repair: 'Sent to Repair',
+  outside: 'Taken out of Stock',
+  stock: '',
+};
+const BACK: Record<Place, string> = {
+  outside: 'Added to Stock',
+  customer: 'Returned from Approval',
+  sold: 'Returned after Sale',
+  set: 'Taken out of Jewellery',
+  lost: 'Found',
+  broken: 'Mended',
+  repair: 'Back from Repair',
+  stock: '',
+};
+const KINDS: Record<Kind, string> = {
+  sale: 'Invoice',
+  approval: 'Approval',
+  quotation: 'Quotation',
+  return: 'Sales return',
+};
+
+/** What happened to an item, for whoever reads its history. `particular` is markup. */
+export function told(shop: Shop, movement: Movement) {
+  const { item, from, to, cause, remarks = '', time: created } = movement;
+  const document = shop.documents.ofLine(cause ?? from.on);
+  const title = to.place === 'stock' ? BACK[from.place] : AWAY[to.place];
+  const piece = shop.jewellery.find(cause ?? 0);
+  const supplier = from.place === 'outside' && shop.masters.name(item.attributes.supplier);
+  return {
+    title_of_particular:
+      document && isUndone(document, movement) ? `${KINDS[document.kind]} Withdrawn` : title,
+    particular: [
+      document &&
+        `${KINDS[document.kind]} <b>${document.number}</b>, ${escaped(document.customer.customer_name)}`,
+      piece && `<b>${escaped(piece.number)}</b>`,
+      supplier && escaped(supplier),
+      escaped(remarks),
+    ]
+      .filter(Boolean)
+      .join('<br>'),
+    created,
+  };
+}
+
+/** A document that is changed or cancelled takes back what it did. */
+const isUndone = ({ kind }: ShopDocument, { from, to, cause }: Movement) =>
+  kind === 'return' ? to.place === 'sold' : cause !== undefined && from.on === cause;
