@@ -1,5 +1,4 @@
 import { Component, inject, type Type } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { parts } from './parts';
@@ -23,7 +22,7 @@ export function placeholder(name: string, isHome: boolean): Type<unknown> {
       </ion-header>
       <ion-content class="ion-padding" />
     `,
-    imports: [IonBackButton, IonMenuButton, parts],
+    imports: [IonMenuButton, parts],
   })
   class PlaceholderPage {
     protected readonly name = name;

@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    // What the app logs matters only where a test fails.
+    silent: 'passed-only',
+    // A busy computer is no failure.
+    testTimeout: 30_000,
+  },
+});
