@@ -30,7 +30,8 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   expect(await entries(page).first().textContent()).toBe(left);
 
   await entries(page).first().getByText('due').click();
-  await expect(page.locator('ion-modal.invoice-detail')).toBeVisible();
+  await button(page.locator('ion-modal.invoice-detail'), 'Close').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 
 test.describe('while the server fails', () => {

@@ -1,6 +1,5 @@
 import { Component, inject, Input, ViewChild, type OnInit } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -25,16 +24,7 @@ import { reminderListType, type Category, type Module } from './reminder-list-ty
 @Component({
   selector: 'page-reminder',
   templateUrl: 'reminder.html',
-  imports: [
-    FormsModule,
-    IonBackButton,
-    IonSelect,
-    IonSelectOption,
-    ListFrame,
-    LoadPanel,
-    parts,
-    SkeletonRows,
-  ],
+  imports: [FormsModule, IonSelect, IonSelectOption, ListFrame, LoadPanel, parts, SkeletonRows],
 })
 export class ReminderPage implements OnInit {
   private readonly answers = inject(Answers);
