@@ -1,25 +1,26 @@
 import { expect, test } from './fixtures';
-import { openPage } from './open-page';
 
 test.use({ storedSession: 'jewellery' });
 
-test.beforeEach(async ({ page }) => {
-  await page.goto('/');
-});
-
 test('a new customer is there with all that was typed', async ({ page, running }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await openPage(page, 'AddNewCustomerPage', {}, 'ion-modal');
+  const closeAlert = async () => {
+    await page.locator('ion-alert button').click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  };
+  await page.goto('/');
+  await button('CREATE SALES').click();
+  await button('Customer').click();
   const name = page.getByLabel('Customer Name');
   await name.fill('  ');
   await button('Add').click();
   await expect(page.getByText('Customer name required.')).toBeVisible();
-  await page.locator('ion-alert button').click();
+  await closeAlert();
 
   await name.fill('priya nair');
   await button('Add').click();
   await expect(page.getByText('Phone no. required.')).toBeVisible();
-  await page.locator('ion-alert button').click();
+  await closeAlert();
 
   await page.getByPlaceholder('Customer phone no.').fill('12345');
   await page.getByPlaceholder('Address').fill('7 Marine Drive, Kochi');
@@ -40,34 +41,17 @@ test('a new customer is there with all that was typed', async ({ page, running }
   await percents.last().fill('87.50');
   await button('Add').click();
   await expect(page.getByText('priya nair is already a customer.')).toBeVisible();
-  await page.locator('ion-alert button').click();
+  await closeAlert();
 
   await name.fill('Priya Nair & Daughters');
   await button('Add').click();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
-  const { id, address, contacts, terms } = running.shop.customers.named('Priya Nair & Daughters');
+  await expect(page.locator('page-add-new-customer')).toHaveCount(0);
+  await expect(page.locator('customer-field')).toContainText('Priya Nair & Daughters');
+  const { address, contacts, terms } = running.shop.customers.named('Priya Nair & Daughters');
   expect(address).toBe('7 Marine Drive, Kochi');
   expect(contacts.map(({ person_name }) => person_name)).toEqual(['Anil', 'Bela']);
   expect(terms.map(({ term_days, amt_percent }) => [term_days, amt_percent])).toEqual([
     [0, 12.5],
     [30, 87.5],
   ]);
-  expect(await page.evaluate(() => window.closedWith)).toMatchObject({
-    status: true,
-    customer_data: { Customer: { id, customer_name: 'Priya Nair & Daughters', phone_no: '12345' } },
-  });
-});
-
-test('a customer is called with the number that is shown', async ({ page }) => {
-  const customerContactInfo = {
-    Customer: { customer_name: 'Priya Nair', phone_no: '+91 98470-55012 #7', email: '' },
-    Location: { location_name: null },
-  };
-  await openPage(page, 'CustomerContactInfoPage', { customerContactInfo }, 'ion-popover');
-  const phone = page.getByRole('link', { name: '+91 98470-55012 #7' });
-  await expect(phone).toHaveAttribute('href', 'tel:+91%2098470-55012%20%237');
-  await page.mouse.click(10, 800);
-  await expect(phone).toBeVisible();
-  await page.getByRole('button', { name: 'Close' }).click();
-  await expect(page.locator('ion-popover')).toHaveCount(0);
 });

@@ -1,6 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { openPage } from './open-page';
 
 const entries = (page: Page) => page.locator('page-reminder article');
 const button = (page: Page | Locator, name: string) =>
@@ -13,7 +12,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('reminders are narrowed, put off, deleted and opened', async ({ page }) => {
-  await openPage(page, 'ReminderPage', { module_type: 'jewels', category_type: 'approval' });
+  await page.getByRole('button', { name: '2 APPROVAL' }).click();
   await expect(entries(page)).toHaveCount(2);
   for (const select of await page.locator('ion-select').all()) {
     await select.click();
@@ -39,7 +38,7 @@ test.describe('while the server fails', () => {
 
   test('nobody is told that there are no reminders', async ({ page, context }) => {
     await context.route('**/getNotifications.json?*', route => route.abort());
-    await openPage(page, 'ReminderPage', { module_type: 'jewels', category_type: 'approval' });
+    await page.getByRole('button', { name: '2 APPROVAL' }).click();
     await expect(page.getByText('Server could not response.')).toBeVisible();
     await expect(page.getByText('You have no new reminders.')).toBeHidden();
     await context.unroute('**/getNotifications.json?*');

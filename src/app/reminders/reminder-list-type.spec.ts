@@ -16,8 +16,9 @@ it.each([
   ['all', 'approval', 'gems_memo,jewellery_memo', 'gems_memo,jewellery_memo'],
   ['all', 'sales', 'jewellery_sales,gems_sales', 'jewellery_sales,gems_sales'],
   ['all', 'all', 'all', 'all'],
-] as const)('%s, %s', (module, category, ofJewellery, ofSilver) => {
-  expect(reminderListType(module, category, 'jewellery')).toBe(ofJewellery);
-  expect(reminderListType(module, category, undefined)).toBe(ofJewellery);
-  expect(reminderListType(module, category, 'silver')).toBe(ofSilver);
+] as const)('%s, %s', (module_type, category_type, ofJewellery, ofSilver) => {
+  const chosen = { module_type, category_type };
+  expect(reminderListType(chosen, 'jewellery')).toBe(ofJewellery);
+  expect(reminderListType(chosen, undefined)).toBe(ofJewellery);
+  expect(reminderListType(chosen, 'silver')).toBe(ofSilver);
 });

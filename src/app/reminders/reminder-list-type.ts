@@ -1,10 +1,8 @@
-export type Module = 'jewels' | 'gems' | 'all';
-export type Category = 'approval' | 'sales' | 'all';
+import type { ReminderParams } from '../core/push-data';
 
 /** The kinds of reminders to ask the server for. */
 export function reminderListType(
-  module: Module,
-  category: Category,
+  { module_type, category_type }: ReminderParams,
   jewelleryType: string | undefined,
 ): string {
   const house = jewelleryType === 'silver' ? 'silver_jewellery' : 'jewellery';
@@ -13,9 +11,9 @@ export function reminderListType(
     gems: { approval: 'gems_memo', sales: 'gems_sales' },
     // Here the server finds out by itself what the house sells.
     all: { approval: 'gems_memo,jewellery_memo', sales: 'jewellery_sales,gems_sales' },
-  }[module];
-  if (category !== 'all') {
-    return types[category];
+  }[module_type];
+  if (category_type !== 'all') {
+    return types[category_type];
   }
-  return module === 'all' ? 'all' : `${types.approval},${types.sales}`;
+  return module_type === 'all' ? 'all' : `${types.approval},${types.sales}`;
 }

@@ -10,6 +10,7 @@ import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/dialogs';
 import { Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
+import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { ListFrame } from '../ui/list-frame';
@@ -18,7 +19,7 @@ import { parts } from '../ui/parts';
 import { SkeletonRows } from '../ui/skeleton-rows';
 import { documentDetails } from './document-details';
 import { ReminderList, type Reminder, type RemindersAnswer } from './reminder-list';
-import { reminderListType, type Category, type Module } from './reminder-list-type';
+import { reminderListType } from './reminder-list-type';
 
 /** What is due in all lines: payments of customers, and goods that they have on approval. */
 @Component({
@@ -26,7 +27,7 @@ import { reminderListType, type Category, type Module } from './reminder-list-ty
   templateUrl: 'reminder.html',
   imports: [FormsModule, IonSelect, IonSelectOption, ListFrame, LoadPanel, parts, SkeletonRows],
 })
-export class ReminderPage implements OnInit {
+export class ReminderPage implements OnInit, ReminderParams {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
@@ -34,8 +35,8 @@ export class ReminderPage implements OnInit {
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
-  @Input() module_type: Module = 'all';
-  @Input() category_type: Category = 'all';
+  @Input() module_type: ReminderParams['module_type'] = 'all';
+  @Input() category_type: ReminderParams['category_type'] = 'all';
 
   @ViewChild(IonContent) private readonly content!: IonContent;
   protected readonly reminders = new ReminderList(page => this.getreminder(page));
@@ -76,8 +77,7 @@ export class ReminderPage implements OnInit {
 
   private async getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
     this.refusal.clear();
-    const jewelleryType = this.session.getJewelleryType();
-    const type = reminderListType(this.module_type, this.category_type, jewelleryType);
+    const type = reminderListType(this, this.session.getJewelleryType());
     const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
     const { panel } = this.reminders;
     const outcome = await this.answers.ask(request, panel);
