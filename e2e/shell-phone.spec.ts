@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { settings } from '../src/app/core/settings';
-import { expect, test } from './fixtures';
+import { expect, heading, test } from './fixtures';
 
 /** What the app asked of the phone, and what it listens to. */
 interface Phone {
@@ -79,7 +79,7 @@ test.beforeEach(async ({ page, context, baseURL }) => {
   );
   await context.addInitScript(pretendPhone, `${baseURL}/api`);
   await page.goto('/');
-  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+  await expect(heading(page, 'Jewellery')).toBeVisible();
 });
 
 test('says when the network goes and when it is back', async ({ page }) => {
@@ -132,7 +132,7 @@ test('the login tells the server which phone it is', async ({ page }) => {
   expect(form).toMatch(
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
-  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  await expect(heading(page, 'Silver')).toBeVisible();
   expect(await calls(page)).toEqual(
     expect.arrayContaining([
       'StatusBar setStyle DARK',
