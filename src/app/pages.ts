@@ -10,19 +10,22 @@ const later =
 /** Every page by its class name. Families reach one another's pages through this list only. */
 export const pages = {
   ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
-  ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
+  ActiveGemsStockCartPage: () =>
+    import('./stock/gems/active-gems-stock-cart').then(m => m.ActiveGemsStockCartPage),
   ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
   ActiveGemsStockPage: later('ActiveGemsStockPage'),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
-  ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
+  ActiveSilverStockCartPage: () =>
+    import('./stock/silver/active-silver-stock-cart').then(m => m.ActiveSilverStockCartPage),
   ActiveSilverStockFilterPage: () =>
     import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
   ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
   ActiveSilverStockPage: later('ActiveSilverStockPage'),
-  ActiveStockCartPage: later('ActiveStockCartPage'),
+  ActiveStockCartPage: () =>
+    import('./stock/jewellery/active-stock-cart').then(m => m.ActiveStockCartPage),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),

@@ -1,4 +1,5 @@
 import type { Type } from '@angular/core';
+import type { GalleryImage } from '../api/records';
 import type { PageRef } from '../core/navigation';
 import type { Key, LineCart } from './line-cart';
 
@@ -42,4 +43,11 @@ export interface StockDetailParams {
 export interface StockFormParams {
   isEdit?: boolean;
   stock_no?: Key;
+}
+
+/** Photographs come as a list; stock lists and carts keep the first one alone. */
+export function firstPhoto(
+  photos: readonly GalleryImage[] | GalleryImage | undefined,
+): GalleryImage | undefined {
+  return photos instanceof Array ? photos[0] : photos;
 }

@@ -2,6 +2,7 @@ import { Component, inject, type Type } from '@angular/core';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { LoaderProvider } from '../core/loader';
 import { parts } from './parts';
 
 /** The page class that stands in for one that is still to be built. */
@@ -30,6 +31,7 @@ export function placeholder(name: string, isHome: boolean): Type<unknown> {
     protected readonly isHome = isHome;
 
     constructor() {
+      inject(LoaderProvider).stopLoader(); // As a form does that a cart has opened.
       if (isHome) {
         void inject(MenuController).enable(true);
       }
