@@ -9,15 +9,18 @@ const later =
 
 /** Every page by its class name. Families reach one another's pages through this list only. */
 export const pages = {
-  ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
+  ActiveGemsItemHistroyPage: () =>
+    import('./stock/gems/active-gems-item-histroy').then(m => m.ActiveGemsItemHistroyPage),
   ActiveGemsStockCartPage: () =>
     import('./stock/gems/active-gems-stock-cart').then(m => m.ActiveGemsStockCartPage),
   ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
   ActiveGemsStockPage: later('ActiveGemsStockPage'),
-  ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
-  ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
+  ActiveItemHistroyPage: () =>
+    import('./stock/jewellery/active-item-histroy').then(m => m.ActiveItemHistroyPage),
+  ActiveSilverItemHistroyPage: () =>
+    import('./stock/silver/active-silver-item-histroy').then(m => m.ActiveSilverItemHistroyPage),
   ActiveSilverStockCartPage: () =>
     import('./stock/silver/active-silver-stock-cart').then(m => m.ActiveSilverStockCartPage),
   ActiveSilverStockFilterPage: () =>
