@@ -120,9 +120,19 @@ export abstract class StockCartPage<R> {
     if (taken?.count(this.itemList) === 0) {
       this.pro.showAlert('ALERT!', this.texts._translateLang(taken.none));
     } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
-      this.loader.startLoader(); // The form ends it.
+      await this.open(form);
+    }
+  }
+
+  /** The form ends the busy indicator, unless it can't be loaded. */
+  private async open(form: CartDocument<R>['form']): Promise<void> {
+    this.loader.startLoader();
+    try {
       await this.navigation.setRoot(this.line.home);
       await this.navigation.push(form, { isFromCart: true });
+    } catch (failure) {
+      this.loader.stopLoader();
+      throw failure;
     }
   }
 
