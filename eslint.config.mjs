@@ -20,11 +20,15 @@ const zones = folders.flatMap(folder => {
   const from = folders.filter(name => !allowed.includes(name)).map(name => `src/app/${name}`);
   return from.length > 0 ? [{ target: `src/app/${folder}`, from }] : [];
 });
-const ionic = {
-  name: '@ionic/angular',
-  allowTypeImports: true,
-  message: "Write '@ionic/angular/ion-input': from here, every part in use loads at the start.",
-};
+// What these bring along would load before the first page.
+const heavy = [
+  {
+    name: '@ionic/angular',
+    allowTypeImports: true,
+    message: "Import each part by its own path, as '@ionic/angular/ion-input'.",
+  },
+  { name: '@ionic/angular/ion-back-button', message: 'ui/parts.ts has one without a router.' },
+];
 const restricted = ['@angular/common/http', '@angular/router', '@capacitor/*'];
 
 export default defineConfig(
@@ -58,13 +62,13 @@ export default defineConfig(
       'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
-      '@typescript-eslint/no-restricted-imports': ['error', { paths: [ionic] }],
+      '@typescript-eslint/no-restricted-imports': ['error', { paths: heavy }],
       '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
       '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true }],
     },
   },
   { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
-  { files: ['shop/**/*.ts'], rules: { 'no-console': 'off' } }, // Its console is the developer's.
+  { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.
   {
     files: ['src/app/*/**/*.ts'],
     ignores: ['src/app/{api,core}/**'],

@@ -2,6 +2,7 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
+import { findChromium } from '../chromium';
 import { logo } from './illustrations.mjs';
 import { icons, illustrations } from './manifest.mjs';
 import { encodePng } from './png.mjs';
@@ -12,7 +13,7 @@ const SYMBOLS = new URL('../../node_modules/ionicons/dist/svg/', import.meta.url
 /** 24 pixels on a screen with three dots to the pixel. */
 const ICON_SIZE = 72;
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
 
 async function png(svg, width, height) {

@@ -47,6 +47,9 @@ export const appIcon = svg(
 /** The foreground of Android's icon: what lies outside the middle two thirds may be cut off. */
 export const appIconForeground = svg('-30 -28 160 160', mark);
 
+/** Android colours a message's icon itself. */
+export const messageIcon = svg('0 0 100 100', mark);
+
 export const splash = svg(
   '0 0 1000 1000',
   `<path fill="#088bcf" d="M0 0h1000v1000H0z"/><g transform="translate(370 370) scale(2.6)">${mark}</g>`,

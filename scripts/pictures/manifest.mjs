@@ -21,6 +21,7 @@ export const icons = [
   ['add_white', 'add-outline', WHITE],
   ['advnce-serch-white', 'options-outline', WHITE],
   ['alarm', 'alarm-outline', SOFT],
+  ['back', 'chevron-back-outline', WHITE],
   ['back_arrow_circle', 'arrow-back-circle-outline', WHITE],
   ['calendr_time', 'calendar-outline', SOFT],
   ['cancel-white', 'close-outline', WHITE],
@@ -134,6 +135,8 @@ export const icons = [
 ];
 
 const { scenes } = drawn;
+const IOS = '../../scripts/phone/ios/App/App/Assets.xcassets';
+const ANDROID = '../../scripts/phone/android/app/src/main/res/drawable-xxxhdpi';
 
 /** Larger pictures: file under assets/, drawing, width and height in pixels. */
 export const illustrations = [
@@ -152,7 +155,9 @@ export const illustrations = [
   ['imgs/login.png', drawn.wordmark, 804, 192],
   ['imgs/no-image.png', drawn.noPhotograph, 360, 360],
   ['icon/default_img.png', drawn.photographComing, 360, 360],
-  ['icon/icon.png', drawn.appIcon, 1024, 1024],
-  ['icon/icon-foreground.png', drawn.appIconForeground, 1024, 1024],
-  ['icon/splash.png', drawn.splash, 2732, 2732],
+
+  [`${IOS}/AppIcon.appiconset/icon.png`, drawn.appIcon, 1024, 1024],
+  [`${IOS}/Splash.imageset/splash.png`, drawn.splash, 2732, 2732],
+  [`${ANDROID}/ic_launcher_foreground.png`, drawn.appIconForeground, 432, 432],
+  [`${ANDROID}/notification.png`, drawn.messageIcon, 96, 96],
 ];

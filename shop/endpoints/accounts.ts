@@ -1,4 +1,5 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
+import { versions } from '../../src/app/core/versions';
 import type { Ask, Endpoints } from '../http/api';
 import { TIME_ZONE } from '../model/clock';
 import { COMPANY } from '../model/company';
@@ -33,9 +34,9 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     const offered = offeredVersion ? 1 : 0;
     return {
       current_app_version: {
-        android: offeredVersion ?? '1.4.3',
+        android: offeredVersion ?? versions.android,
         android_visibility: offered,
-        ios: offeredVersion ?? '4.2',
+        ios: offeredVersion ?? versions.ios,
         ios_visibility: offered,
       },
     };

@@ -89,7 +89,7 @@ export const pages = {
   ReminderPage: later('ReminderPage'),
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
-  SalesAddPage: later('SalesAddPage'),
+  SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
   SalesDetailPage: later('SalesDetailPage'),
   SalesFilterPage: later('SalesFilterPage'),
   SalesListPage: later('SalesListPage'),

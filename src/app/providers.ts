@@ -1,15 +1,32 @@
 import { provideHttpClient } from '@angular/common/http';
-import { provideZoneChangeDetection } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
+import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { initialize } from '@ionic/core/components';
+
+const config = {
+  mode: 'ios',
+  backButtonText: '',
+  scrollAssist: false,
+  hardwareBackButton: true,
+} as const;
+
+/** What `provideIonicAngular` gives, less a router that the first page would have to wait for. */
+const ionic = [
+  { provide: ConfigToken, useValue: config },
+  AngularDelegate,
+  ModalController,
+  PopoverController,
+  provideAppInitializer(() => {
+    document.documentElement.classList.add('ion-ce');
+    initialize(config);
+  }),
+];
 
 /** What the tests share with the app. */
 export const providers = [
   provideZoneChangeDetection({ eventCoalescing: true }),
-  provideIonicAngular({
-    mode: 'ios',
-    backButtonText: '',
-    scrollAssist: false,
-    hardwareBackButton: true,
-  }),
+  ionic,
   provideHttpClient(),
 ];

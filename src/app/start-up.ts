@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
 import { GlobalApiService } from './api/global-api-service';
@@ -19,6 +19,7 @@ export class StartUp {
   private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly backButton = inject(BackButton);
+  private readonly injector = inject(Injector);
   private readonly internet = inject(InternetServiceProvider);
   private readonly lib = inject(GlobalCustomLib);
   private readonly lines = inject(Lines);
@@ -51,6 +52,11 @@ export class StartUp {
   }
 
   private async popoverToShowNewVersion(): Promise<void> {
+    if (devicePlatform() === 'android') {
+      // One question to the user after the other.
+      const { ImagePickerService } = await import('./core/photos/image-picker-service');
+      await this.injector.get(ImagePickerService).checkPermission_android();
+    }
     const { answer } = await this.answers.ask(this.api.checkVersion(), 'alert');
     const latestVersion = answer && offeredVersion(answer, devicePlatform(), this.pro.APP_VERSION);
     if (latestVersion && !this.pro.showUpdateSkiped) {
@@ -67,11 +73,11 @@ async function showApp(): Promise<void> {
     import('@capacitor/splash-screen'),
     import('@capacitor/keyboard'),
   ]);
-  await StatusBar.setStyle({ style: Style.Dark });
-  await SplashScreen.hide();
-  if (devicePlatform() === 'ios') {
-    await Keyboard.setAccessoryBarVisible({ isVisible: true });
-  }
+  await Promise.all([
+    StatusBar.setStyle({ style: Style.Dark }),
+    SplashScreen.hide(),
+    devicePlatform() === 'ios' && Keyboard.setAccessoryBarVisible({ isVisible: true }),
+  ]);
 }
 
 /** Fetches the other pages while nothing else is to do, so that each opens at once. */

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { Navigation } from '../core/navigation';
 import { LoginUserSessionProvider, type SiteInfo } from '../core/session';
@@ -12,7 +11,7 @@ import { LogOut } from './log-out';
 @Component({
   selector: 'page-profile',
   templateUrl: 'profile.html',
-  imports: [IonBackButton, IonMenuButton, parts],
+  imports: [IonMenuButton, parts],
 })
 export class ProfilePage {
   private readonly navigation = inject(Navigation);

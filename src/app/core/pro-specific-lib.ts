@@ -4,6 +4,7 @@ import { Dialogs } from './dialogs';
 import { OneAtATime } from './one-at-a-time';
 import { settings } from './settings';
 import type { TextKey } from './texts';
+import { versions } from './versions';
 
 const AUTH_URL = 'authUrl';
 
@@ -12,7 +13,7 @@ const AUTH_URL = 'authUrl';
 export class ProSpecificLib {
   private readonly dialogs = inject(Dialogs);
 
-  readonly APP_VERSION = devicePlatform() === 'android' ? '1.4.3' : '4.2';
+  readonly APP_VERSION = devicePlatform() === 'android' ? versions.android : versions.ios;
   /** These two stay English, whatever language is chosen. */
   readonly noInternetMsg = 'Please check your internet Connection.';
   readonly serverNotRespMsg = 'Server could not response. Please try later.';

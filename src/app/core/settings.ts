@@ -1,26 +1,26 @@
-/** What an installation of the app may set. */
-export interface Settings {
+/**
+ * What an installation of the app may set. The build takes each from the environment, by its name
+ * in capital letters: SHOP_SERVER for `shopServer`. Without any, the app belongs to the
+ * demonstration shop.
+ */
+const demonstration = {
   /** The server that the app asks until a shop's own is known, and always for its newest version. */
-  defaultServer: string;
-  /** The shop's own server; the app stores it at its first start. */
-  shopServer: string;
-  /** Goes with every request, so that the server knows the app. */
-  applicationKey: string;
-  androidStoreId: string;
-  iosStoreId: string;
-  contactPage: string;
-}
-
-/** Put in by the build from the environment. */
-declare const SETTINGS: Partial<Settings> | undefined;
-
-/** Without a setting the app talks to the demonstration shop. */
-export const settings: Settings = {
   defaultServer: 'http://localhost:4300/api',
+  /** The shop's own server; the app stores it at its first start. */
   shopServer: '',
+  /** Goes with every request, so that the server knows the app. */
   applicationKey: 'demonstration-shop-key:Qm7v_Xe2!pLr9@Wd4#Tz6$Hn8%Kc3&Yb5*Gf1+Js0=Ua-Vo~',
   androidStoreId: 'com.example.lustrelink',
   iosStoreId: 'id0000000000',
   contactPage: 'http://localhost:4300/contact',
+};
+
+export type Settings = typeof demonstration;
+
+/** Put in by the build. */
+declare const SETTINGS: Partial<Settings> | undefined;
+
+export const settings: Settings = {
+  ...demonstration,
   ...(typeof SETTINGS === 'undefined' ? {} : SETTINGS),
 };

@@ -1,5 +1,4 @@
 import { Component, inject, type Type } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { LoaderProvider } from '../core/loader';
@@ -24,7 +23,7 @@ export function placeholder(name: string, isHome: boolean): Type<unknown> {
       </ion-header>
       <ion-content class="ion-padding" />
     `,
-    imports: [IonBackButton, IonMenuButton, parts],
+    imports: [IonMenuButton, parts],
   })
   class PlaceholderPage {
     protected readonly name = name;

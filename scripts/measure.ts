@@ -1,0 +1,76 @@
+// How long the user waits, on a processor four times as slow as this one, as a phone's would be.
+import { chromium, type Page } from '@playwright/test';
+import { session, type House } from '../e2e/fixtures';
+import { startShop, type ServerOptions } from '../shop/server';
+import { build } from './angular';
+import { findChromium } from './chromium';
+import { firstLoad } from './first-load';
+
+const ROUNDS = 10;
+const EMPTY = '.angular/empty';
+
+interface Row {
+  name: string;
+  /** Who is logged in. */
+  house?: House;
+  /** How the shop is opened, and with which build. */
+  shop?: ServerOptions;
+  /** Gives the milliseconds that count. */
+  run: (page: Page) => Promise<number>;
+}
+
+/** Its tiles, or what stands in for a home that is still to be built. */
+const HOME = ':is(page-home .tile, page-placeholder ion-title)';
+
+const rows: Row[] = [
+  { name: 'Empty page', shop: { app: EMPTY }, run: page => open(page, 'page-empty') },
+  { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
+  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, HOME) },
+];
+
+/** From the address to the first frame with the element. */
+async function open(page: Page, selector: string): Promise<number> {
+  await page.goto('/', { waitUntil: 'commit' });
+  return seen(page, selector);
+}
+
+/** The page's clock, which starts with its address, at the first frame that shows the element. */
+async function seen(page: Page, selector: string): Promise<number> {
+  const time = await page.waitForFunction(wanted => {
+    const element = document.querySelector(wanted);
+    return element?.checkVisibility({ opacityProperty: true }) && performance.now();
+  }, selector);
+  return Number(await time.jsonValue());
+}
+
+build('--configuration', 'empty');
+const kilobytes = (folder: string) => `${Math.round(firstLoad(folder) / 1000)} kB`;
+console.log(`First load, compressed: ${kilobytes('dist')}; empty page ${kilobytes(EMPTY)}`);
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+const times = new Map(rows.map(({ name }) => [name, [] as number[]]));
+for (let round = 0; round < ROUNDS; round++) {
+  for (const { name, house, shop: options, run } of rows) {
+    const shop = await startShop(options);
+    const localStorage = house ? [await session(shop.address, house)] : [];
+    const context = await browser.newContext({
+      baseURL: shop.address,
+      viewport: { width: 390, height: 844 },
+      storageState: { cookies: [], origins: [{ origin: shop.address, localStorage }] },
+    });
+    const page = await context.newPage();
+    const phone = await context.newCDPSession(page);
+    await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    times.get(name)?.push(await run(page));
+    await context.close();
+    await shop.close();
+  }
+}
+await browser.close();
+
+// Whatever else the computer does can only slow a round down, so the quickest tells most.
+const empty = Math.min(...(times.get('Empty page') ?? []));
+for (const [name, values] of times) {
+  const time = Math.min(...values);
+  console.log(`${name.padEnd(24)}${time.toFixed(0).padStart(6)} ms ${(time / empty).toFixed(2)}`);
+}

@@ -1,0 +1,4 @@
+import { defineConfig } from 'vitest/config';
+
+// What the app logs matters only where a test fails.
+export default defineConfig({ test: { silent: 'passed-only' } });
