@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, type OnInit, type Type } from '@angular/core';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { LoaderProvider } from '../core/loader';
 import { closesWith } from '../core/navigation';
 import { parts } from './parts';
 
@@ -38,6 +39,7 @@ export function placeholder(name: string, isHome: boolean): Type<unknown> {
     protected isModal = false;
 
     constructor() {
+      inject(LoaderProvider).stopLoader(); // As a form does that a cart has opened.
       if (isHome) {
         void inject(MenuController).enable(true);
       }
