@@ -74,7 +74,7 @@ export abstract class StockDetailPage<
   protected abstract getStockItemDetailApi(): Observable<A>;
   /** `answer` is what came with a record that was loaded. */
   protected abstract factsOf(record: R, answer?: A): StockFacts;
-  protected abstract showHistroyOfItem(record: R): void;
+  protected abstract readonly showHistroyOfItem: (record: R) => unknown;
 
   ngOnInit(): void {
     if (this.itemDetail) {
@@ -98,9 +98,7 @@ export abstract class StockDetailPage<
   }
 
   protected get tools(): DetailAction<R>[] {
-    const run = (record: R): void => {
-      this.showHistroyOfItem(record);
-    };
+    const { showHistroyOfItem: run } = this;
     return [{ text: 'History', picture: 'assets/imgs/history.png', run }];
   }
 
@@ -115,9 +113,7 @@ export abstract class StockDetailPage<
     return {
       text: this.isInCart ? 'Remove From Cart' : 'Add To Cart',
       picture: 'assets/imgs/cart-icon.png',
-      run: record => {
-        this.addToCart(record);
-      },
+      run: this.addToCart,
       isQuiet: this.isInCart,
       isDisabled: this.record && this.line.isLost(this.record),
     };
@@ -136,7 +132,7 @@ export abstract class StockDetailPage<
 
   protected readonly addItemToInvoice = singly(async (record: R) => {
     if (this.isSelectedForInvoice) {
-      await this.tellOfSecondPick();
+      await this.dialogs.failure('Product already added.');
       await this.mayBeLetter();
       return;
     }
@@ -153,23 +149,22 @@ export abstract class StockDetailPage<
     return this.parent === 'Active' ? 1000 : 0;
   }
 
-  protected showCartTotal(): void {
-    const cart = this.cart();
-    this.totalCartItem = cart.count();
-    this.isInCart = cart.holds(this.itemIdParam);
-  }
-
-  protected cart(): LineCart<R> {
-    return this.injector.get(this.line.cart);
-  }
-
-  private addToCart(record: R): void {
+  private readonly addToCart = (record: R): void => {
     if (this.isInCart) {
-      this.cart().remove(this.line.stockOf(record).id);
+      this.cart.remove(this.line.stockOf(record).id);
     } else {
-      this.cart().add(this.line.forCart(record, this.item?.photos[0]));
+      this.cart.add(this.line.forCart(record, this.item?.photos[0]));
     }
     this.showCartTotal();
+  };
+
+  protected showCartTotal(): void {
+    this.totalCartItem = this.cart.count();
+    this.isInCart = this.cart.holds(this.itemIdParam);
+  }
+
+  protected get cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
   }
 
   /** One load at a time: a second tap on "Retry" waits for the first. */
@@ -196,16 +191,5 @@ export abstract class StockDetailPage<
     const { stockOf } = this.line;
     const picks = this.pro.currentAddedIvoiceItems as R[];
     return picks.some(pick => sameKey(stockOf(pick).id, stockOf(record).id));
-  }
-
-  private async tellOfSecondPick(): Promise<void> {
-    const alert = await this.dialogs.alert({
-      title: 'ALERT!',
-      message: 'Product already added.',
-      cssClass: 'alert-failed',
-      backdropDismiss: false,
-      buttons: [{ text: 'Ok' }],
-    });
-    await alert.onDidDismiss();
   }
 }
