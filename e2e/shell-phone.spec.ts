@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { settings } from '../src/app/core/settings';
-import { expect, heading, test } from './fixtures';
+import { expect, test } from './fixtures';
 
 /** What the app asked of the phone, and what it listens to. */
 interface Phone {
@@ -78,8 +78,10 @@ test.beforeEach(async ({ page, context, baseURL }) => {
     route.fulfill({ json: { response: 'success' } }),
   );
   await context.addInitScript(pretendPhone, `${baseURL}/api`);
+  const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
-  await expect(heading(page, 'Jewellery')).toBeVisible();
+  await lastOfTheStart;
+  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
 });
 
 test('says when the network goes and when it is back', async ({ page }) => {
@@ -100,6 +102,16 @@ test('says when the network goes and when it is back', async ({ page }) => {
   await network(true);
   await online.click();
   await expect(online).toHaveCount(0);
+});
+
+test('without a network the user can still log out', async ({ page }) => {
+  await tell(page, 'Network.networkStatusChange', { connected: false });
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.locator('ion-menu-button').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
+  await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
 });
 
 test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {
@@ -132,7 +144,7 @@ test('the login tells the server which phone it is', async ({ page }) => {
   expect(form).toMatch(
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
-  await expect(heading(page, 'Silver')).toBeVisible();
+  await expect(page.getByText('SilverHomePage')).toBeVisible();
   expect(await calls(page)).toEqual(
     expect.arrayContaining([
       'StatusBar setStyle DARK',

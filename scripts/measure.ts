@@ -19,10 +19,13 @@ interface Row {
   run: (page: Page) => Promise<number>;
 }
 
+/** Its tiles, or what stands in for a home that is still to be built. */
+const HOME = ':is(page-home .tile, page-placeholder ion-title)';
+
 const rows: Row[] = [
   { name: 'Empty page', shop: { app: EMPTY }, run: page => open(page, 'page-empty') },
   { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
-  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, 'ion-menu-button') },
+  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, HOME) },
 ];
 
 /** From the address to the first frame with the element. */

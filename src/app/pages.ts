@@ -13,19 +13,22 @@ export const pages = {
   ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
   ActiveGemsStockDetailPage: () =>
     import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
-  ActiveGemsStockFilterPage: later('ActiveGemsStockFilterPage'),
+  ActiveGemsStockFilterPage: () =>
+    import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
   ActiveGemsStockPage: later('ActiveGemsStockPage'),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
-  ActiveSilverStockFilterPage: later('ActiveSilverStockFilterPage'),
+  ActiveSilverStockFilterPage: () =>
+    import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
   ActiveSilverStockItemDetailPage: () =>
     import('./stock/silver/active-silver-stock-item-detail').then(
       m => m.ActiveSilverStockItemDetailPage,
     ),
   ActiveSilverStockPage: later('ActiveSilverStockPage'),
   ActiveStockCartPage: later('ActiveStockCartPage'),
-  ActiveStockFilterPage: later('ActiveStockFilterPage'),
+  ActiveStockFilterPage: () =>
+    import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: () =>
     import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
   ActiveStockPage: later('ActiveStockPage'),
@@ -85,7 +88,7 @@ export const pages = {
   ReminderPage: later('ReminderPage'),
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
-  SalesAddPage: later('SalesAddPage'),
+  SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
   SalesDetailPage: later('SalesDetailPage'),
   SalesFilterPage: later('SalesFilterPage'),
   SalesListPage: later('SalesListPage'),

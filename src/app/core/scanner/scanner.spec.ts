@@ -36,7 +36,7 @@ it('reads codes with a phone, and goes on after a cancelled scan', async () => {
 
 /** The part of the open dialog, once it is there. */
 async function find<T extends Element>(part: string): Promise<T> {
-  return vi.waitUntil(() => document.querySelector<T>(`scan-page ${part}`), 5000);
+  return vi.waitUntil(() => document.querySelector<T>(`scan-page ${part}`), 4000);
 }
 
 it('takes what a hand scanner types, but not nothing', async () => {

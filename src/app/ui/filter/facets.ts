@@ -15,12 +15,22 @@ export interface Facet {
   allSelected: boolean;
   /** What the options are searched for. */
   text: string;
-  /** The ids that an earlier filter holds, joined by commas. */
-  readonly storedIds: string;
+  /** The ids that an earlier filter holds, joined by commas. They are ticked when they come. */
+  storedIds: string;
+  /** The options are on their way. */
+  isWaiting: boolean;
 }
 
 export function newFacet(storedIds = ''): Facet {
-  return { all: [], options: [], selected: [], allSelected: false, text: '', storedIds };
+  return {
+    all: [],
+    options: [],
+    selected: [],
+    allSelected: false,
+    text: '',
+    storedIds,
+    isWaiting: true,
+  };
 }
 
 function isAllSelected({ options, selected }: Facet): boolean {
@@ -43,6 +53,7 @@ export function takeOptions(facet: Facet, results: readonly SuggestionEntry[]): 
   const ids = facet.storedIds.split(',');
   facet.all = results.map(entry => ({ ...entry, isChecked: ids.includes(String(entry.id)) }));
   facet.selected = facet.all.filter(option => option.isChecked);
+  facet.isWaiting = false;
   searchOptions(facet, facet.text);
 }
 
@@ -69,6 +80,7 @@ export function clearFacet(facet: Facet): void {
   }
   facet.selected = [];
   facet.allSelected = false;
+  facet.storedIds = '';
 }
 
 export function joinedIds({ selected }: Facet): string {

@@ -20,7 +20,11 @@ export interface FilterPart {
           type="button"
         >
           {{ part.name | text }}
-          @if (part.facet && countOf(part.facet); as count) {
+          <!-- The first facet is open while its options come: they bring its count. -->
+          @if (
+            part.facet && ($first ? part.facet.selected.length : countOf(part.facet));
+            as count
+          ) {
             <span class="chip">( {{ count }} )</span>
           }
         </button>

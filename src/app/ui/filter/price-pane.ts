@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonRange } from '@ionic/angular/ion-range';
 import { TextPipe } from '../../core/texts';
+import { NumberField } from '../number-field';
 import { MoneyPipe } from '../pipes';
 import { raiseUpper, type PriceRange } from './price-range';
 
@@ -10,7 +11,7 @@ import { raiseUpper, type PriceRange } from './price-range';
 @Component({
   selector: 'price-pane',
   templateUrl: './price-pane.html',
-  imports: [FormsModule, IonInput, IonRange, MoneyPipe, TextPipe],
+  imports: [FormsModule, IonInput, IonRange, MoneyPipe, NumberField, TextPipe],
 })
 export class PricePane {
   @Input({ required: true }) range!: PriceRange;
