@@ -15,7 +15,8 @@ export const pages = {
     import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
-  ActiveGemsStockPage: later('ActiveGemsStockPage'),
+  ActiveGemsStockPage: () =>
+    import('./stock/gems/active-gems-stock').then(m => m.ActiveGemsStockPage),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
@@ -25,13 +26,14 @@ export const pages = {
     import('./stock/silver/active-silver-stock-item-detail').then(
       m => m.ActiveSilverStockItemDetailPage,
     ),
-  ActiveSilverStockPage: later('ActiveSilverStockPage'),
+  ActiveSilverStockPage: () =>
+    import('./stock/silver/active-silver-stock').then(m => m.ActiveSilverStockPage),
   ActiveStockCartPage: later('ActiveStockCartPage'),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: () =>
     import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
-  ActiveStockPage: later('ActiveStockPage'),
+  ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
   AddNewCustomerPage: later('AddNewCustomerPage'),
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),

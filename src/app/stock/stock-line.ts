@@ -26,7 +26,7 @@ export interface StockLine<R> {
   /** The record itself, which the form may know, with the one photograph that a form keeps. */
   forForm: (record: R, photo: GalleryImage | undefined) => R;
   cart: Type<LineCart<R>>;
-  detailPage: PageRef<StockDetailParams>;
+  detailPage: PageRef<StockDetail>;
   cartPage: PageRef;
   formPage: PageRef<StockFormParams>;
 }
@@ -48,8 +48,20 @@ export interface StockDetailParams {
   viewdetailModel?: boolean;
 }
 
+/** A detail that picks closes with true once the item waits in `currentAddedIvoiceItems`. */
+interface StockDetail extends StockDetailParams {
+  close(isPicked?: boolean): unknown;
+}
+
 /** How a stock form is opened to change an item; `stock_no` holds the line's key. */
 export interface StockFormParams {
   isEdit?: boolean;
   stock_no?: Key;
+}
+
+/** Photographs come as a list; stock lists and carts keep the first one alone. */
+export function firstPhoto(
+  photos: readonly GalleryImage[] | GalleryImage | undefined,
+): GalleryImage | undefined {
+  return photos instanceof Array ? photos[0] : photos;
 }
