@@ -1,25 +1,25 @@
 import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
-import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { Observable } from 'rxjs';
 import { Answers, Panel } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/dialogs';
-import { sameKey } from '../core/keys';
 import { closesWith, Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
 import { LoadPanel } from '../ui/load-panel';
 import { parts } from '../ui/parts';
+import { CartButton } from './cart-button';
 import type { Key, LineCart } from './line-cart';
+import { Picks } from './picks';
 import type { StockFacts } from './stock-facts';
 import type { StockDetailParams, StockLine } from './stock-line';
 import { StockSheet } from './stock-sheet';
 
 /** What the shared template is made of. */
-export const detailParts = [IonBadge, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
+export const detailParts = [CartButton, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
 
 /** A button beside the facts, or the one at the foot. Without an item it does nothing. */
 export interface DetailAction<R> {
@@ -67,9 +67,10 @@ export abstract class StockDetailPage<
   protected item?: StockFacts;
   protected isPlaceholderShowing = true;
   protected isRecordNotFound = false;
-  protected totalCartItem = 0;
+  protected badge = { count: 0 };
   protected isInCart = false;
   private isSelectedForInvoice = false;
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record).id);
 
   protected abstract getStockItemDetailApi(): Observable<A>;
   /** `answer` is what came with a record that was loaded. */
@@ -94,7 +95,7 @@ export abstract class StockDetailPage<
   }
 
   protected get hasCartButton(): boolean {
-    return this.parent === 'Active' && !this.isForAddEdit && this.totalCartItem > 0;
+    return this.parent === 'Active' && !this.isForAddEdit && this.badge.count > 0;
   }
 
   protected get tools(): DetailAction<R>[] {
@@ -159,7 +160,7 @@ export abstract class StockDetailPage<
   };
 
   protected showCartTotal(): void {
-    this.totalCartItem = this.cart.count();
+    this.badge = { count: this.cart.count() };
     this.isInCart = this.cart.holds(this.itemIdParam);
   }
 
@@ -174,7 +175,7 @@ export abstract class StockDetailPage<
     this.isPlaceholderShowing = false;
     if (answer?.stock_data) {
       this.show(answer.stock_data, answer);
-      this.isSelectedForInvoice = this.isForAddEdit && this.isPicked(answer.stock_data);
+      this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(answer.stock_data);
     }
     this.isRecordNotFound = !this.record && !dealtWith;
     if (this.isRecordNotFound && !this.keepsPanel) {
@@ -185,11 +186,5 @@ export abstract class StockDetailPage<
   private show(record: R, answer?: A): void {
     this.record = record;
     this.item = this.factsOf(record, answer);
-  }
-
-  private isPicked(record: R): boolean {
-    const { stockOf } = this.line;
-    const picks = this.pro.currentAddedIvoiceItems as R[];
-    return picks.some(pick => sameKey(stockOf(pick).id, stockOf(record).id));
   }
 }
