@@ -1,5 +1,4 @@
 import { Directive, inject, Injector, ViewChild } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
@@ -16,7 +15,7 @@ import type { LineCart } from './line-cart';
 import type { StockLine } from './stock-line';
 
 /** What the template is made of, beside the `cart-entry` of the line. */
-export const cartParts = [IonBackButton, IonFab, IonFabButton, IonFabList, parts];
+export const cartParts = [IonFab, IonFabButton, IonFabList, parts];
 
 const KINDS = {
   quotation: {
