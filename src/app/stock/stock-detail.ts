@@ -70,7 +70,7 @@ export abstract class StockDetailPage<
   protected badge = { count: 0 };
   protected isInCart = false;
   private isSelectedForInvoice = false;
-  private readonly picks = new Picks<R>(record => this.line.stockOf(record).id);
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
 
   protected abstract getStockItemDetailApi(): Observable<A>;
   /** `answer` is what came with a record that was loaded. */
