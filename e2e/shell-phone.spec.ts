@@ -78,7 +78,9 @@ test.beforeEach(async ({ page, context, baseURL }) => {
     route.fulfill({ json: { response: 'success' } }),
   );
   await context.addInitScript(pretendPhone, `${baseURL}/api`);
+  const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
+  await lastOfTheStart;
   await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
 });
 
@@ -100,6 +102,16 @@ test('says when the network goes and when it is back', async ({ page }) => {
   await network(true);
   await online.click();
   await expect(online).toHaveCount(0);
+});
+
+test('without a network the user can still log out', async ({ page }) => {
+  await tell(page, 'Network.networkStatusChange', { connected: false });
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.locator('ion-menu-button').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
+  await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
 });
 
 test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {

@@ -5,6 +5,7 @@ import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { LogOut } from './account/log-out';
+import { GlobalApiService } from './api/global-api-service';
 import { AppEvents } from './core/events';
 import { GlobalCustomLib } from './core/global-custom-lib';
 import { LoaderProvider } from './core/loader';
@@ -27,6 +28,7 @@ import { Icon } from './ui/icon';
   imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, Icon, TextPipe],
 })
 export class MyApp {
+  private readonly api = inject(GlobalApiService);
   private readonly lib = inject(GlobalCustomLib);
   private readonly loader = inject(LoaderProvider);
   protected readonly logOut = inject(LogOut);
@@ -86,7 +88,7 @@ export class MyApp {
   }
 
   protected openGuideline(): void {
-    void openWebPage(`${this.pro.getAuthenticateURL() ?? settings.defaultServer}/help`);
+    void openWebPage(`${this.pro.getAuthenticateURL() ?? this.api.baseApiUrl}/help`);
   }
 
   private onNotificShowReminders(message: PushNotificationData): void {

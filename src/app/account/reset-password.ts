@@ -1,11 +1,9 @@
 import { Component, inject, type OnDestroy } from '@angular/core';
 import { FormsModule, type NgModel } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { close } from 'ionicons/icons';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/global-api-service';
 import { Dialogs } from '../core/dialogs';
@@ -17,7 +15,7 @@ import { LogOut } from './log-out';
 @Component({
   selector: 'page-reset-password',
   templateUrl: 'reset-password.html',
-  imports: [FormsModule, IonCheckbox, IonIcon, IonInput, IonInputPasswordToggle, parts],
+  imports: [FormsModule, IonCheckbox, IonInput, IonInputPasswordToggle, parts],
 })
 export class ResetPasswordPage implements OnDestroy {
   private readonly answers = inject(Answers);
@@ -26,7 +24,6 @@ export class ResetPasswordPage implements OnDestroy {
   private readonly logOut = inject(LogOut);
   private readonly menus = inject(MenuController);
   protected readonly closePage = closesWith();
-  protected readonly cross = close;
 
   protected old_password = '';
   protected new_password = '';

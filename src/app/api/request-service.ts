@@ -53,7 +53,8 @@ export abstract class RequestService {
 
   /** For requests that bring no limit of their own. */
   protected readonly timeLimit: number = 30_000;
-  protected readonly baseApiUrl = isPhone() ? settings.defaultServer : '/api';
+  /** Where the app asks while it knows no shop's server. */
+  readonly baseApiUrl = isPhone() ? settings.defaultServer : '/api';
   private apiUrl = this.baseApiUrl;
   private readonly ngUnsubscribe = new Subject<void>();
 

@@ -66,7 +66,8 @@ export class GlobalCustomLib {
       return 'not found';
     }
     const { Device } = await import('@capacitor/device');
-    return (await Device.getId()).identifier || 'not found';
+    const { identifier } = await Device.getId().catch(() => ({ identifier: '' }));
+    return identifier || 'not found'; // A phone that doesn't tell can still log in.
   }
 
   getDeviceOsType(): 'android' | 'ios' | 'not found' {
