@@ -72,5 +72,6 @@ await browser.close();
 const empty = Math.min(...(times.get('Empty page') ?? []));
 for (const [name, values] of times) {
   const time = Math.min(...values);
-  console.log(`${name.padEnd(24)}${time.toFixed(0).padStart(6)} ms ${(time / empty).toFixed(2)}`);
+  const ratio = (time / empty).toFixed(2);
+  console.log(`${name.padEnd(20)}${time.toFixed(0).padStart(6)} ms, ${ratio} times the empty page`);
 }
