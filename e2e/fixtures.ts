@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startShop, type RunningShop, type ServerOptions } from '../shop/server';
 import { App } from '../shop/testing';
 import type { LoginAnswer } from '../src/app/api/global-api-service';
@@ -62,6 +62,10 @@ export async function logIn(page: Page, house: House): Promise<void> {
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByPlaceholder('Enter Password')).toBeHidden();
 }
+
+/** The name of what a page shows: the home has that of its line. */
+export const heading = (page: Page, name: string): Locator =>
+  page.getByRole('heading', { name, exact: true });
 
 /** The entry that the app keeps of a login. */
 export async function session(

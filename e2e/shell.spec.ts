@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, logIn, test } from './fixtures';
+import { expect, heading, logIn, test } from './fixtures';
 
 const button = (page: Page, name: string): Locator =>
   page.getByRole('button', { name, exact: true });
@@ -29,21 +29,21 @@ test('a login needs a name and the right password', async ({ page }) => {
   await expect(username).toHaveValue('jewellery');
   await password.fill('demo');
   await page.keyboard.press('Enter');
-  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+  await expect(heading(page, 'Jewellery')).toBeVisible();
 });
 
 test('the menu leads through both lines and languages, and out', async ({ page }) => {
   await logIn(page, 'silver');
-  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  await expect(heading(page, 'Silver')).toBeVisible();
   expect(await themeColor(page)).toBe('#1b262c');
   await choose(page, 'GEMS');
-  await expect(page.getByText('GemsHomePage')).toBeVisible();
+  await expect(heading(page, 'Gems')).toBeVisible();
   expect(await themeColor(page)).toBe('#36bfbf');
   await choose(page, 'Invoice List');
   await expect(page.getByText('GemsSalesListPage')).toBeVisible();
   await page.locator('ion-back-button:visible').click();
   await choose(page, 'JEWELS');
-  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  await expect(heading(page, 'Silver')).toBeVisible();
 
   await choose(page, 'Change Language');
   await choose(page, 'ログアウト');
@@ -90,7 +90,7 @@ test.describe('the profile', () => {
     await page.getByLabel('Username/ Id').fill('jewellery');
     await page.getByLabel('Password', { exact: true }).fill('diamond');
     await button(page, 'Login').click();
-    await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+    await expect(heading(page, 'Jewellery')).toBeVisible();
   });
 
   test('a session that the server has ended leads to the login', async ({ page, running }) => {

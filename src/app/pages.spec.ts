@@ -27,7 +27,7 @@ it('pages pushed from inside a modal lie above it', async () => {
   const answer = navigation.modal(pages.ProfilePage);
   await expect.poll(() => document.querySelector('ion-modal page-profile')).toBeTruthy();
   await navigation.push(pages.HomePage);
-  expect((await navigation.current())?.matches('ion-modal page-placeholder')).toBe(true);
+  expect((await navigation.current())?.matches('ion-modal page-home')).toBe(true);
   await navigation.pop();
   expect((await navigation.current())?.matches('ion-modal page-profile')).toBe(true);
   await navigation.setRoot(pages.LoginPage);

@@ -1,30 +1,21 @@
-import { Component, Input } from '@angular/core';
-import type { InfiniteScrollCustomEvent } from '@ionic/angular';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, ElementRef, inject, Input, type DoCheck } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TextPipe, type TextKey } from '../core/texts';
 import { LoadPanel } from './load-panel';
 import type { PagedList } from './paged-list';
+import { Seen } from './seen';
 
 /** What surrounds the rows of a list. It goes into the page's ion-content. */
 @Component({
   selector: 'list-frame',
-  template: `
-    <load-panel [panel]="list.panel" (retry)="retry()" />
-    @if (list.nothingFound) {
-      <p class="nothing-found">{{ none | text }}</p>
-    }
-    <ng-content />
-    <!-- Not [disabled]: an ion-infinite-scroll that is disabled while it loads stays stuck. -->
-    @if (list.hasMore) {
-      <ion-infinite-scroll (ionInfinite)="loadMore($event)">
-        <ion-infinite-scroll-content [loadingText]="more && (more | text)" loadingSpinner="lines" />
-      </ion-infinite-scroll>
-    }
-  `,
-  imports: [IonInfiniteScroll, IonInfiniteScrollContent, LoadPanel, TextPipe],
+  templateUrl: './list-frame.html',
+  imports: [IonButton, IonSpinner, LoadPanel, NgTemplateOutlet, Seen, TextPipe],
 })
-export class ListFrame {
+export class ListFrame implements DoCheck {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   @Input({ required: true }) list!: PagedList<unknown>;
   /** Shown when nothing is found. */
   @Input({ required: true }) none!: TextKey;
@@ -32,12 +23,14 @@ export class ListFrame {
   @Input() more?: TextKey;
   /** What "Retry" does, where it is more than loading the list again. */
   @Input() retry: () => unknown = () => this.list.reload();
+  protected readonly loadMore = () => this.list.loadMore();
+  private shown?: unknown[];
 
-  protected async loadMore(event: InfiniteScrollCustomEvent): Promise<void> {
-    try {
-      await this.list.loadMore();
-    } finally {
-      await event.target.complete();
+  /** A new list is read from its top. */
+  ngDoCheck(): void {
+    if (this.shown !== this.list.items) {
+      this.shown = this.list.items;
+      void this.element.closest('ion-content')?.scrollToTop();
     }
   }
 }

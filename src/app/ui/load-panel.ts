@@ -12,7 +12,7 @@ import { TextPipe } from '../core/texts';
       @if (panel.reason === 'internet') {
         <h2>{{ 'NO INTERNET CONNECTION' | text }}</h2>
         <p>{{ 'Please check your internet connection and try again.' | text }}</p>
-      } @else {
+      } @else if (panel.message) {
         <p>{{ panel.message }}</p>
       }
       <ion-button (click)="retry.emit()" fill="outline">{{ 'Retry' | text }}</ion-button>

@@ -14,9 +14,12 @@ export class PagedList<T> {
   items: T[] = [];
   hasMore = false;
   loading = false;
+  /** The last page asked for did not come; the user may ask again. */
+  stopped = false;
   /** The first page brought nothing to show. */
   nothingFound = false;
-  private pages = 0;
+  /** The page to ask for: the one after the last that was taken in. */
+  next = 1;
   private question = 0;
 
   /**
@@ -28,9 +31,14 @@ export class PagedList<T> {
     readonly panel = new Panel(),
   ) {}
 
+  /** The first rows are on their way: time for a skeleton or a spinner. */
+  get waiting(): boolean {
+    return this.loading && this.items.length === 0;
+  }
+
   /** Begins again at page 1. With `keepItems` the old rows stay until the new ones are there. */
   reload({ keepItems = false } = {}): Promise<void> {
-    this.pages = 0;
+    this.next = 1;
     this.hasMore = false;
     this.nothingFound = false;
     this.panel.clear();
@@ -40,7 +48,6 @@ export class PagedList<T> {
     return this.load();
   }
 
-  /** Asks for the page after the last one taken in. */
   async loadMore(): Promise<void> {
     if (!this.loading) {
       await this.load();
@@ -50,10 +57,14 @@ export class PagedList<T> {
   private async load(): Promise<void> {
     const question = ++this.question;
     this.loading = true;
+    this.stopped = false;
     try {
-      const { answer, dealtWith } = await this.fetchPage(this.pages + 1);
-      if (question === this.question && !dealtWith) {
-        this.takeIn(answer);
+      const { answer, dealtWith } = await this.fetchPage(this.next);
+      if (question === this.question) {
+        this.stopped = dealtWith || (!answer && this.next > 1);
+        if (!dealtWith) {
+          this.takeIn(answer);
+        }
       }
     } finally {
       this.loading &&= question !== this.question;
@@ -61,13 +72,13 @@ export class PagedList<T> {
   }
 
   private takeIn(page: Page<T> | undefined): void {
-    if (this.pages === 0) {
+    if (this.next === 1) {
       this.items = [];
     }
     if (page) {
       this.items.push(...page.items);
       this.hasMore = page.hasMore;
-      this.pages++;
+      this.next++;
     }
     this.nothingFound = this.items.length === 0;
   }

@@ -1,0 +1,77 @@
+/**
+ * Dates travel as year, month and day: "2024-03-05" from the server, "2024-3-05" to it. The user
+ * sees "05/Mar/2024". Times travel in UTC.
+ */
+
+const monthInMMM = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
+const dayOfWeek = 'Sanday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
+const DAY = 86_400_000;
+
+const twoDigits = (value: string | number): string => String(value).padStart(2, '0');
+
+/** In this form `new Date` reads a date as a local day, not as a moment in UTC. */
+export function customDateFormate(date: string): string {
+  return date.replaceAll('-', '/');
+}
+
+/** 3 and "03" are "Mar"; a number that is no month gives nothing. */
+export function getMonthInMMM(month: string | number): string | undefined {
+  return monthInMMM[Number(month) - 1];
+}
+
+/** 0 is Sunday. */
+export function getWeakName(day: string | number): string | undefined {
+  return dayOfWeek[Number(day)];
+}
+
+/** "2024-3-05", as the server takes it. */
+export function postedDate(date: Date): string {
+  return `${date.getFullYear()}-${date.getMonth() + 1}-${twoDigits(date.getDate())}`;
+}
+
+/** "05/Mar/2024", from either form; no date shows nothing. */
+export function shownDate(date: string | null | undefined): string {
+  const [year, month = '', day = ''] = date?.split('-') ?? [];
+  return year ? `${twoDigits(day)}/${getMonthInMMM(month) ?? ''}/${year}` : '';
+}
+
+/** "2024-03-05", from either form. In this one the later day is the greater text. */
+export function isoDate(date: string): string {
+  return date.split('-').map(twoDigits).join('-');
+}
+
+/**
+ * The server's "2024-03-04 18:05:00" as the clock in `zone` shows it: read the result with the
+ * getters for UTC. Without a zone it stays in UTC.
+ */
+export function clockIn(zone: string, time: string | Date): Date {
+  const moment = typeof time === 'string' ? new Date(`${time.replace(' ', 'T')}Z`) : time;
+  // Swedish writes a time as the server does.
+  const clock = moment.toLocaleString('sv-SE', { timeZone: zone || 'UTC' });
+  return new Date(`${clock.replace(' ', 'T')}Z`);
+}
+
+/** 1st, 2nd, 3rd, 4th, 11th, 21st. */
+function ordinal(day: number): string {
+  const isTeen = day > 10 && day < 14;
+  return `${day}${(isTeen ? undefined : ['th', 'st', 'nd', 'rd'][day % 10]) ?? 'th'}`;
+}
+
+/** "Today, 09:05", "Yesterday, 18:40", "Monday Mar 04, 14:30" or "Mar 4th 2019, 07:15". */
+export function convertDateFormate(time: string, zone: string, now = new Date()): string {
+  console.debug('timeZone.......', zone);
+  const then = clockIn(zone, time);
+  const ago = Math.floor(clockIn(zone, now).getTime() / DAY) - Math.floor(then.getTime() / DAY);
+  const month = monthInMMM[then.getUTCMonth()] ?? '';
+  const date = then.getUTCDate();
+  let day = `${month} ${ordinal(date)} ${then.getUTCFullYear()}`;
+  if (ago === 0) {
+    day = 'Today';
+  } else if (ago === 1) {
+    day = 'Yesterday';
+  } else if (ago > 1 && ago < 7) {
+    const weekday = then.toLocaleString('en', { weekday: 'long', timeZone: 'UTC' });
+    day = `${weekday} ${month} ${twoDigits(date)}`;
+  }
+  return `${day}, ${twoDigits(then.getUTCHours())}:${twoDigits(then.getUTCMinutes())}`;
+}

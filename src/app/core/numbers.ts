@@ -1,0 +1,57 @@
+/** Numbers as they are typed, reckoned with and shown. */
+
+/** A blank text is 0, another one the number it begins with; what is no text stays as it is. */
+export function convertStringToFloat<T>(value: T): T extends string ? number : T;
+export function convertStringToFloat(value: unknown): unknown {
+  if (typeof value !== 'string') {
+    return value;
+  }
+  return value.trim() ? parseFloat(value) : 0;
+}
+
+/** To whole hundredths. toFixed goes by the exact value: 2.675 lies just below, and gives 2.67. */
+export function rounded(value: number, decimals = 2): number {
+  return Number(value.toFixed(decimals)) + 0; // + 0: there is no -0
+}
+
+/** 150 is "150.00". */
+export function twoDecimals(value: number): string {
+  return rounded(value).toFixed(2);
+}
+
+/** 150 stays 150, any other number is written with two decimals: 150.5 is "150.50". */
+export function wholeOrTwoDecimals(value: number): number | string {
+  return value % 1 ? twoDecimals(value) : value;
+}
+
+/** 150.5 is "150.5", and 12.999 is "13". */
+export function shortText(value: number): string {
+  return String(rounded(value));
+}
+
+/** A typed quantity: "12.5" is "12.50", and "12.00" or "12.001" the number 12. */
+export function convertStringToNumber<T>(value: T): T extends string ? number | string : T;
+export function convertStringToNumber(value: unknown): unknown {
+  return typeof value === 'string' ? wholeOrTwoDecimals(rounded(parseFloat(value))) : value;
+}
+
+const indian = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 3 });
+
+/** 1234567.891 is "12,34,567.891". Never read such a text again: it would give 12. */
+export function thousands_separators(value: string | number | null | undefined): string {
+  return indian.format(rounded(convertStringToFloat(String(value ?? 0)), 3));
+}
+
+export function remove_thousands_separators(text: string | null | undefined): string {
+  return (text ?? '').replaceAll(',', '');
+}
+
+/** Only for a number with a fraction; a text is none. */
+export function isFloat(value: unknown): boolean {
+  return Number.isFinite(value) && !Number.isInteger(value);
+}
+
+/** What is typed, to reckon with: 0 where there is no number. */
+export function amountOf(value: string | number | null | undefined): number {
+  return convertStringToFloat(value ?? 0) || 0;
+}

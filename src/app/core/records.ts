@@ -1,0 +1,36 @@
+/** Records and lists as the server sends them. */
+
+export interface KeyValue<V = string> {
+  key: string;
+  value: V;
+}
+
+/** The server's maps as option lists; whole numbers come first, as in every record. */
+export function convertObjectToArray<V>(record: Record<string, V>): KeyValue<V>[] {
+  return Object.entries(record).map(([key, value]) => ({ key, value }));
+}
+
+/** For text controls: what is missing is the empty text. */
+export function convertNullToStrin(value: string | number | boolean | null | undefined): string {
+  return String(value ?? '');
+}
+
+/** 5 and "5" differ here; `sameKey` compares ids by value. */
+export function isInArray(value: unknown, list: readonly unknown[]): boolean {
+  return list.includes(value);
+}
+
+/** Only for a record without keys: an empty list or text is none. */
+export function isEmpty(value: unknown): boolean {
+  return (
+    typeof value === 'object' &&
+    value !== null &&
+    !Array.isArray(value) &&
+    Object.keys(value).length === 0
+  );
+}
+
+/** Nothing is typed in any of the record's texts; what is no text does not count. */
+export function isAllKeyHaveBlank(record: object): boolean {
+  return Object.values(record).every(value => typeof value !== 'string' || !value.trim());
+}

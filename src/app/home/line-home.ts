@@ -1,0 +1,68 @@
+import { Directive, inject } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { filter } from 'rxjs';
+import { Answers } from '../api/answers';
+import { GlobalApiService } from '../api/global-api-service';
+import { Navigation, type PageRef } from '../core/navigation';
+import { LoginUserSessionProvider } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { pages } from '../pages';
+import { readCounts, type CountSource, type DashboardCounts } from './dashboard-counts';
+
+/** What the home of a line leads to, counts and is called. */
+export interface LineHome extends CountSource {
+  name: TextKey;
+  pictures: 'assets/imgs/home_jewels/' | 'assets/imgs/home_gems/';
+  /** The line as the reminders know it. */
+  module: 'jewels' | 'gems';
+  addStock: TextKey;
+  /** How many lists and reports there are to choose from. */
+  figures: { lists: number; reports: number };
+  /** A line without it does not check its shelves. */
+  stockCheck?: () => unknown;
+  pages: {
+    addStock: PageRef;
+    addSales: PageRef<{ parent?: string }>;
+    addApproval: PageRef<{ parent?: string }>;
+    addQuotation: PageRef<{ parent?: string }>;
+    stock: PageRef<{ allStock?: boolean; parent?: string }>;
+    approvalReturn: PageRef<{ navigateFrom?: string }>;
+    lists: PageRef<DashboardCounts['lists']>;
+    reports: PageRef;
+  };
+}
+
+/** The first page of a line: the ways to all that it does, and what waits to be done. */
+@Directive()
+export abstract class LineHomePage {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(GlobalApiService);
+  private readonly session = inject(LoginUserSessionProvider).getUserSessionData();
+  protected readonly navigation = inject(Navigation);
+
+  protected abstract readonly line: LineHome;
+  protected logoPath = this.session?.applicationLogo;
+  protected readonly shopName = this.session?.site_info.company_title ?? '';
+  protected counts: DashboardCounts = { lists: {} };
+
+  constructor() {
+    void inject(MenuController).enable(true);
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    // The tiles work without the counts: an answer that says nothing need not alarm anyone.
+    const counting = this.api.reminderCount().pipe(filter(({ response }) => Boolean(response)));
+    const { answer } = await this.answers.ask(counting, 'alert');
+    if (answer) {
+      this.counts = readCounts(answer, this.line, this.counts);
+    }
+  }
+
+  protected openReminders(module_type: string, category_type: string): void {
+    void this.navigation.push(pages.ReminderPage, { module_type, category_type });
+  }
+
+  protected openAllStock(): void {
+    void this.navigation.push(this.line.pages.stock, { allStock: true, parent: 'home' });
+  }
+}

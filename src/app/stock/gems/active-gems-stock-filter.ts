@@ -1,0 +1,47 @@
+import { Component, inject, Input } from '@angular/core';
+import type { GemsStockFilter } from '../../api/filters';
+import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import type { Figure } from '../../api/records';
+import { filterParts, StockFilterPage, type StockFilterPart } from '../stock-filter';
+import type { GemsFilterSelection } from '../stock-filter-record';
+
+@Component({
+  selector: 'filter-page',
+  templateUrl: '../stock-filter.html',
+  imports: filterParts,
+})
+export class ActiveGemsStockFilterPage extends StockFilterPage<
+  GemsStockFilter,
+  GemsFilterSelection
+> {
+  private readonly api = inject(GemsApiServiceProvider);
+
+  /** The highest price in the list. */
+  @Input() max_price?: Figure;
+  protected override readonly alwaysAll = false;
+
+  protected makeParts(): StockFilterPart[] {
+    const certificates = [
+      { value: 'certified', name: 'Certificate' },
+      { value: 'non_certified', name: 'Non Certificte' },
+    ] as const;
+    return [
+      {
+        ...this.facet('Stone', 'stone_id', this.api.getStoneList),
+        searchHint: 'Search stone name',
+        none: 'Stone name not found!',
+      },
+      this.facet('Shape', 'shape_id', this.api.getShapeList),
+      this.facet('Size', 'size_id', this.api.getSizeList),
+      this.facet('Cut', 'cut_id', this.api.getCutList),
+      this.facet('Color', 'color_id', this.api.getColorList),
+      this.facet('Quality', 'quality_id', this.api.getQualityList),
+      this.facet('Origin', 'origin_id', this.api.getOriginList),
+      {
+        name: 'Certification type',
+        choice: this.choice('certification_type', certificates, ''),
+      },
+      { name: 'Price', prices: [this.price('', this.max_price)] },
+    ];
+  }
+}

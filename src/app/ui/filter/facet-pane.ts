@@ -1,0 +1,49 @@
+import { Component, ElementRef, inject, Input, type OnChanges } from '@angular/core';
+import { TextPipe, type TextKey } from '../../core/texts';
+import { SearchBar } from '../search-bar';
+import { Seen } from '../seen';
+import { SkeletonRows } from '../skeleton-rows';
+import { searchOptions, toggle, toggleAll, type Facet } from './facets';
+
+/** A few screens full: some shops have thousands of customers. */
+const AT_ONCE = 60;
+
+/** The options of one facet to tick. */
+@Component({
+  selector: 'facet-pane',
+  templateUrl: './facet-pane.html',
+  imports: [SearchBar, Seen, SkeletonRows, TextPipe],
+})
+export class FacetPane implements OnChanges {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  @Input({ required: true }) facet!: Facet;
+  /** With it the options can be searched, ... */
+  @Input() searchHint?: TextKey;
+  /** ... and this shows when nothing is found. */
+  @Input() none?: TextKey;
+  /** "Select All" stands there before the options, too. */
+  @Input() alwaysAll = false;
+  protected shown = AT_ONCE;
+  protected readonly toggle = toggle;
+  protected readonly toggleAll = toggleAll;
+
+  ngOnChanges(): void {
+    this.begin();
+  }
+
+  protected search(text: string): void {
+    searchOptions(this.facet, text);
+    this.begin();
+  }
+
+  protected showMore(): void {
+    this.shown += AT_ONCE;
+  }
+
+  private begin(): void {
+    this.shown = AT_ONCE;
+    // The frame's section scrolls.
+    this.element.parentElement?.scrollTo(0, 0);
+  }
+}

@@ -1,0 +1,93 @@
+import type { SuggestionEntry } from '../../api/records';
+
+/** One record stands in every list it belongs to: its tick shows wherever it is listed. */
+export interface Option extends SuggestionEntry {
+  isChecked: boolean;
+}
+
+/** What a list can be narrowed by: its options, and the ticked ones in the order of ticking. */
+export interface Facet {
+  /** All options, as the server orders them; empty until they have come. */
+  all: Option[];
+  /** Those listed: all, or what a search has left. */
+  options: Option[];
+  selected: Option[];
+  allSelected: boolean;
+  /** What the options are searched for. */
+  text: string;
+  /** The ids that an earlier filter holds, joined by commas. They are ticked when they come. */
+  storedIds: string;
+  /** The options are on their way. */
+  isWaiting: boolean;
+}
+
+export function newFacet(storedIds = ''): Facet {
+  return {
+    all: [],
+    options: [],
+    selected: [],
+    allSelected: false,
+    text: '',
+    storedIds,
+    isWaiting: true,
+  };
+}
+
+function isAllSelected({ options, selected }: Facet): boolean {
+  return selected.length === options.length;
+}
+
+/** Lists the ticked options, whatever the text, then the others that hold it. */
+export function searchOptions(facet: Facet, text: string): void {
+  const wanted = text.toLowerCase();
+  const found = facet.all.filter(
+    ({ isChecked, data_element }) => !isChecked && data_element.toLowerCase().includes(wanted),
+  );
+  facet.text = text;
+  facet.options = [...facet.selected, ...found];
+  facet.allSelected = isAllSelected(facet);
+}
+
+/** The options have come. Those of the earlier filter are ticked, and so listed first. */
+export function takeOptions(facet: Facet, results: readonly SuggestionEntry[]): void {
+  const ids = facet.storedIds.split(',');
+  facet.all = results.map(entry => ({ ...entry, isChecked: ids.includes(String(entry.id)) }));
+  facet.selected = facet.all.filter(option => option.isChecked);
+  facet.isWaiting = false;
+  searchOptions(facet, facet.text);
+}
+
+export function toggle(facet: Facet, option: Option): void {
+  option.isChecked = !option.isChecked;
+  facet.selected = option.isChecked
+    ? [...facet.selected, option]
+    : facet.selected.filter(other => other !== option);
+  facet.allSelected = isAllSelected(facet);
+}
+
+/** Ticks or unticks what is listed. */
+export function toggleAll(facet: Facet): void {
+  facet.allSelected = !facet.allSelected;
+  for (const option of facet.options) {
+    option.isChecked = facet.allSelected;
+  }
+  facet.selected = facet.allSelected ? [...facet.options] : [];
+}
+
+export function clearFacet(facet: Facet): void {
+  for (const option of facet.selected) {
+    option.isChecked = false;
+  }
+  facet.selected = [];
+  facet.allSelected = false;
+  facet.storedIds = '';
+}
+
+export function joinedIds({ selected }: Facet): string {
+  return selected.map(({ id }) => id).join();
+}
+
+/** What the facet holds, also before its options have come. */
+export function countOf({ all, selected, storedIds }: Facet): number {
+  return all.length > 0 || !storedIds ? selected.length : storedIds.split(',').length;
+}

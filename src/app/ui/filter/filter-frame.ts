@@ -1,0 +1,42 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { TextPipe, type TextKey } from '../../core/texts';
+import { countOf, type Facet } from './facets';
+
+/** Without a facet the page shows a pane of its own. */
+export interface FilterPart {
+  name: TextKey;
+  facet?: Facet;
+}
+
+/** What a list can be narrowed by, at the left, and the open one's pane. Goes into ion-content. */
+@Component({
+  selector: 'filter-frame',
+  template: `
+    <nav>
+      @for (part of parts; track part) {
+        <button
+          [attr.aria-current]="$index === open"
+          (click)="openChange.emit($index)"
+          type="button"
+        >
+          {{ part.name | text }}
+          <!-- The first facet is open while its options come: they bring its count. -->
+          @if (
+            part.facet && ($first ? part.facet.selected.length : countOf(part.facet));
+            as count
+          ) {
+            <span class="chip">( {{ count }} )</span>
+          }
+        </button>
+      }
+    </nav>
+    <section><ng-content /></section>
+  `,
+  imports: [TextPipe],
+})
+export class FilterFrame {
+  @Input({ required: true }) parts!: readonly FilterPart[];
+  @Input({ required: true }) open!: number;
+  @Output() readonly openChange = new EventEmitter<number>();
+  protected readonly countOf = countOf;
+}

@@ -1,0 +1,64 @@
+import { Directive, inject, type OnDestroy } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { takeBackButton } from '../../core/back-button';
+import { Dialogs, type Question } from '../../core/dialogs';
+import { closesWith } from '../../core/navigation';
+import { singly } from '../../core/singly';
+import type { TextKey } from '../../core/texts';
+
+const REMINDER: Question = {
+  title: 'ALERT!',
+  message: 'Please apply. Because you have cleared filter.',
+  yes: 'Apply',
+  no: 'Not Now',
+};
+
+/**
+ * What all filters have in common: a modal that hands back a selection only on "Apply". It keeps
+ * the side menu closed and takes the back button.
+ */
+@Directive()
+export abstract class FilterPage<S> implements OnDestroy {
+  protected readonly dialogs = inject(Dialogs);
+  private readonly menus = inject(MenuController);
+  readonly close = closesWith<{ filter: S }>();
+
+  protected readonly clearQuestion: TextKey = 'Are you sure you want clear All filters?';
+  /** Something is cleared that the list still goes by. */
+  private notApplyAfterCler = false;
+
+  constructor() {
+    void this.menus.enable(false);
+    takeBackButton(() => this.back());
+  }
+
+  ngOnDestroy(): void {
+    void this.menus.enable(true);
+  }
+
+  /** Takes back every choice on the page. */
+  protected abstract clear(): void;
+  /** The choices, as the list takes them. */
+  protected abstract selection(): S;
+
+  protected async clearFilter(): Promise<void> {
+    if (await this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion })) {
+      this.notApplyAfterCler = true;
+      this.clear();
+      void this.dialogs.toast('Clear successfully', { position: 'middle' });
+    }
+  }
+
+  protected Apply(): void {
+    void this.close({ filter: this.selection() });
+  }
+
+  /** The close button and the phone's own. */
+  protected readonly back = singly(async () => {
+    if (!this.notApplyAfterCler) {
+      await this.close();
+    } else if (await this.dialogs.ask(REMINDER)) {
+      this.Apply();
+    }
+  });
+}

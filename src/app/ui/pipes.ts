@@ -1,0 +1,45 @@
+import { inject, Pipe, type PipeTransform } from '@angular/core';
+import { currencySymbol } from '../core/currency';
+import { shownDate } from '../core/dates';
+import { thousands_separators } from '../core/numbers';
+import { LoginUserSessionProvider } from '../core/session';
+
+type Amount = number | string | null | undefined;
+
+/** 1234567.5 is "12,34,567.5". */
+@Pipe({ name: 'grouped' })
+export class GroupedPipe implements PipeTransform {
+  transform(amount: Amount): string {
+    return thousands_separators(amount);
+  }
+}
+
+/** A currency's `unicode` as its symbol. */
+@Pipe({ name: 'symbol' })
+export class SymbolPipe implements PipeTransform {
+  transform(unicode: string | null | undefined): string {
+    return currencySymbol(unicode);
+  }
+}
+
+/**
+ * The amount as it is, after the symbol of the base currency, or of the one whose `unicode` is
+ * given: {{ price | money }}, {{ due | grouped | money: currency.unicode }}.
+ */
+@Pipe({ name: 'money' })
+export class MoneyPipe implements PipeTransform {
+  private readonly base =
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode;
+
+  transform(amount: Amount, unicode = this.base): string {
+    return `${currencySymbol(unicode)}\u00a0${amount ?? ''}`;
+  }
+}
+
+/** "2024-3-05" is "05/Mar/2024". */
+@Pipe({ name: 'day' })
+export class DayPipe implements PipeTransform {
+  transform(date: string | null | undefined): string {
+    return shownDate(date);
+  }
+}

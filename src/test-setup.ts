@@ -1,0 +1,14 @@
+const nothing = (): void => undefined;
+
+// The tests' browser lays nothing out: nothing scrolls, and nothing ever comes into view.
+Element.prototype.scrollTo = nothing;
+globalThis.IntersectionObserver = class {
+  readonly root = null;
+  readonly rootMargin = '';
+  readonly scrollMargin = '';
+  readonly thresholds = [];
+  readonly observe = nothing;
+  readonly unobserve = nothing;
+  readonly disconnect = nothing;
+  readonly takeRecords = () => [];
+};
