@@ -19,13 +19,10 @@ interface Row {
   run: (page: Page) => Promise<number>;
 }
 
-/** Its tiles, or what stands in for a home that is still to be built. */
-const HOME = ':is(page-home .tile, page-placeholder ion-title)';
-
 const rows: Row[] = [
   { name: 'Empty page', shop: { app: EMPTY }, run: page => open(page, 'page-empty') },
   { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
-  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, HOME) },
+  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, 'page-home .tile') },
 ];
 
 /** From the address to the first frame with the element. */
