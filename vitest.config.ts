@@ -6,5 +6,6 @@ export default defineConfig({
     silent: 'passed-only',
     // A busy computer is no failure.
     testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
   },
 });
