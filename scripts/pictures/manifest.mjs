@@ -21,6 +21,7 @@ export const icons = [
   ['add_white', 'add-outline', WHITE],
   ['advnce-serch-white', 'options-outline', WHITE],
   ['alarm', 'alarm-outline', SOFT],
+  ['back', 'chevron-back-outline', WHITE],
   ['back_arrow_circle', 'arrow-back-circle-outline', WHITE],
   ['calendr_time', 'calendar-outline', SOFT],
   ['cancel-white', 'close-outline', WHITE],

@@ -50,3 +50,8 @@ export function remove_thousands_separators(text: string | null | undefined): st
 export function isFloat(value: unknown): boolean {
   return Number.isFinite(value) && !Number.isInteger(value);
 }
+
+/** What is typed, to reckon with: 0 where there is no number. */
+export function amountOf(value: string | number | null | undefined): number {
+  return convertStringToFloat(value ?? 0) || 0;
+}

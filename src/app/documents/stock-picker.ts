@@ -1,0 +1,79 @@
+import { inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers } from '../api/answers';
+import type { LookupKind } from '../api/filters';
+import type { AnswerEnvelope, Id } from '../api/records';
+import { Navigation, type PageRef } from '../core/navigation';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { ScanLoop, type ScanTarget } from './scan-loop';
+
+/** A page that shows one item, with a way to take it into the form. */
+export interface PickPage {
+  itemDetail?: { stock_data: object };
+  isForAddEdit?: boolean;
+  receiptItemDetail?: boolean;
+  close: (isPicked?: true) => unknown;
+}
+
+/** The form that takes the items in. `L` is an item as its lines hold it. */
+export interface PickForm<L> {
+  pickPage: PageRef<PickPage>;
+  item: (value: Id, kind: LookupKind) => Observable<AnswerEnvelope>;
+  /** The item of an answer, ready for the form; null when there is none. */
+  found: (answer: AnswerEnvelope) => L | null;
+  takeIn: (items: L[]) => void;
+  /** What is said after a scan. */
+  texts: ScanTarget<L, L>['texts'];
+  /** Nothing was found for a number that was chosen. */
+  notFound?: () => void;
+}
+
+/** The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. */
+export class StockPicker<L extends object> {
+  private readonly answers = inject(Answers);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly scanLoop = inject(ScanLoop);
+
+  constructor(private readonly form: PickForm<L>) {}
+
+  /** Shows the item first; the user takes it or leaves it. */
+  async choose(id: Id): Promise<void> {
+    const { answer } = await this.answers.load(this.form.item(id, 'id'), 'alert');
+    const item = answer && this.form.found(answer);
+    if (item === null) {
+      this.form.notFound?.();
+    } else if (item) {
+      await this.navigation.modal(this.form.pickPage, {
+        itemDetail: { stock_data: item },
+        isForAddEdit: true,
+        receiptItemDetail: true,
+      });
+      this.takePicksIn();
+    }
+  }
+
+  /** Pickers leave their items behind; they are taken in when the form is there again. */
+  takePicksIn(): void {
+    const picked = this.pro.currentAddedIvoiceItems as L[];
+    this.pro.currentAddedIvoiceItems = [];
+    if (picked.length > 0) {
+      this.form.takeIn(picked);
+    }
+  }
+
+  openQrScanner(lines: Pick<ScanTarget<L, L>, 'lineWith' | 'remove'>): Promise<void> {
+    return this.scanLoop.run<L, L>({
+      ...lines,
+      texts: this.form.texts,
+      lookUp: async code => {
+        const asked = this.answers.load(this.form.item(code, 'barcode'), 'alert');
+        const { answer, ...outcome } = await asked;
+        return { ...outcome, answer: answer && this.form.found(answer) };
+      },
+      takeIn: item => {
+        this.form.takeIn([item]);
+      },
+    });
+  }
+}

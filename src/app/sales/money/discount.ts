@@ -1,0 +1,50 @@
+import type { Figure } from '../../api/records';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+
+/** A discount as the form shows it, and what is left of the total. */
+export interface Discount {
+  disPer: Figure;
+  disAmt: Figure;
+  /**
+   * The percentage behind the shown one. An amount that was typed has one with more decimals, and
+   * must not change when the discount is worked out again.
+   */
+  share: number;
+  amtAfterDiscount: number;
+  /** More was asked for than the total. */
+  isCapped?: boolean;
+}
+
+/** `share` is the percentage typed, or the one behind it. */
+export function discountByPercent(total: number, disPer: Figure, share: number): Discount {
+  if (share > 100) {
+    return { disPer: 100, disAmt: total, share: 100, amtAfterDiscount: 0, isCapped: true };
+  }
+  if (!(share > 0)) {
+    return { disPer: 0, disAmt: 0, share: 0, amtAfterDiscount: total };
+  }
+  const amount = (total * share) / 100;
+  return {
+    disPer,
+    disAmt: wholeOrTwoDecimals(rounded(amount)),
+    share,
+    amtAfterDiscount: rounded(total - amount),
+  };
+}
+
+export function discountByAmount(total: number, amount: number): Discount {
+  const share = total > 0 ? (100 * amount) / total : Infinity;
+  return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
+}
+
+/** Of a stored invoice: the amount tells the percentage more exactly, if the two belong together. */
+export function shareOf(total: number, disPer: Figure, disAmt: Figure): number {
+  const shown = amountOf(disPer);
+  const share = total > 0 ? (100 * amountOf(disAmt)) / total : shown;
+  return rounded(share) === rounded(shown) ? share : shown;
+}
+
+/** Where every price is divided instead, by any number above 0. */
+export function divided(price: number, divisor: number): number {
+  return divisor > 0 ? price / divisor : price;
+}

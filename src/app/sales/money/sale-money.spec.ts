@@ -1,0 +1,154 @@
+import { expect, it } from 'vitest';
+import type { TaxHeading } from '../../api/document-records';
+import { SaleMoney, type MoneyHabits } from './sale-money';
+import { firstPaidWithoutMethod, termOfInvoice, type TermRow } from './terms';
+
+const JEWELS: MoneyHabits = {
+  paidFollows: 'stored rows',
+  newTermPaid: '0',
+  spreadsOnlyAboveZero: true,
+};
+const GEMS: MoneyHabits = {
+  paidFollows: 'every row',
+  newTermPaid: '',
+  spreadsOnlyAboveZero: false,
+};
+
+const tax = (tax_per: number, isChecked = true): TaxHeading => ({
+  Tax: { id: tax_per, tax: `Tax ${tax_per}`, tax_per, isChecked },
+});
+const term = (percnt: number | string, paidAmt: number | string = ''): TermRow => ({
+  days: 30,
+  percnt,
+  amt: 0,
+  paidAmt,
+  customer_terms_id: '',
+});
+
+function sale(totalPrice: number, habits = JEWELS): { money: SaleMoney; currency: Currency } {
+  const currency = { code: 'INR', rate: 1 };
+  return { money: Object.assign(new SaleMoney(habits, () => currency), { totalPrice }), currency };
+}
+interface Currency {
+  code: string;
+  rate: number;
+}
+
+it.each([
+  // total, typed, expected percentage, amount, after discount, capped
+  [1000, { disPer: '10' }, '10', 100, 900, false],
+  [1000, { disPer: '150' }, 100, 1000, 0, true],
+  [1000, { disPer: '-5' }, 0, 0, 1000, false],
+  [1000, { disAmt: '333.33' }, '33.33', '333.33', 666.67, false],
+  [300, { disAmt: '100' }, '33.33', 100, 200, false],
+  [1000, { disAmt: '1200' }, 100, 1000, 0, true],
+  [1_000_000, { disAmt: '40' }, 0, 40, 999_960, false],
+  [0, { disAmt: '5' }, 100, 0, 0, true],
+])('a total of %d with %o', (total, typed, disPer, disAmt, after, isCapped) => {
+  const { money } = sale(total);
+  Object.assign(money.disShipObj, typed);
+  expect(money.updateSubTotal('disAmt' in typed ? 'amount' : 'percent')).toBe(isCapped);
+  expect(money.disShipObj).toEqual({ disPer, disAmt, ship: 0 });
+  expect(money.amtAfterDiscount).toBe(after);
+});
+
+it('keeps a typed discount amount when a tax is ticked, until a percentage is typed', () => {
+  const { money } = sale(300);
+  money.tax_headings = [tax(5)];
+  money.disShipObj.disAmt = '100';
+  money.updateSubTotal('amount');
+  money.updateSubTotal();
+  expect(money.disShipObj.disAmt).toBe(100);
+  money.disShipObj.disPer = '33.3';
+  money.updateSubTotal();
+  expect(money.disShipObj.disAmt).toBe('99.90');
+});
+
+it('takes every tax on the amount after discount, then adds the shipping', () => {
+  const { money } = sale(1000);
+  money.tax_headings = [tax(5), tax(12, false), tax(3)];
+  Object.assign(money.disShipObj, { disPer: '10', ship: '28' });
+  money.updateSubTotal();
+  expect(money.tax_headings.map(({ Tax }) => Tax.tax_amt)).toEqual([45, '0', 27]);
+  expect(money).toMatchObject({ amtAfterTaxation: 972, grandTotal: 1000, payableAmt: 1000 });
+  money.disShipObj.ship = '';
+  money.updateFromShipping();
+  expect(money.payableAmt).toBe(972);
+});
+
+it('spreads what is payable over the terms, as far as 100 %', () => {
+  const { money } = sale(1000);
+  money.paymntTerms = [term(60, '700'), term('33.33'), term(10), term(10)];
+  money.updateSubTotal();
+  expect(money.paymntTerms.map(({ amt, paidAmt }) => [amt, paidAmt])).toEqual([
+    [600, 600],
+    ['333.30', ''],
+    [100, ''],
+    [0, 0],
+  ]);
+  expect(money).toMatchObject({ paidAmt: 600, dueAmt: 400 });
+});
+
+it('lowers a percentage or a paid amount that goes too far', () => {
+  const { money } = sale(1000);
+  const rows = [term(30), term(80, '800')];
+  money.paymntTerms = rows;
+  money.payableAmt = 1000;
+  expect(money.updateAmount(rows[1])).toBe(true);
+  expect(rows[1]).toMatchObject({ percnt: 70, amt: 700, paidAmt: 700 });
+  Object.assign(rows[0] ?? {}, { paidAmt: '500' });
+  expect(money.amtPaidBlur(rows[0])).toBe(true);
+  expect(money).toMatchObject({ paidAmt: 1000, dueAmt: 0 });
+});
+
+it('no longer counts what was paid in a deleted term, and keeps the last one', () => {
+  const { money } = sale(1000);
+  const [first, last] = [term(50, 500), term(50, 100)];
+  money.paymntTerms = [first, last];
+  money.updateSubTotal();
+  expect(money.deletePayTerm(first)).toBe(true);
+  expect(money).toMatchObject({ paidAmt: 100, dueAmt: 900 });
+  expect(money.deletePayTerm(last)).toBe(false);
+});
+
+it('carries shipping and paid amounts of a stored invoice from currency to currency', () => {
+  const { money, currency } = sale(1000);
+  Object.assign(currency, { code: 'USD', rate: 2 });
+  const stored = { items_total: 1000, discount_per: 0, discount_amt: 0, payable_amount: 1000 };
+  const due = { id: 1, term_days: 0, terms_per: 100, amount: 1000, payment_method: 'cash' };
+  const row = termOfInvoice({ ...due, paid_amount: 100 }, { ...currency });
+  money.load({ ...stored, shipping_amt: 0 }, [row]);
+  Object.assign(currency, { code: 'EUR', rate: 4 });
+  money.updateShippingValue();
+  money.disShipObj.ship = '100';
+  Object.assign(currency, { code: 'GBP', rate: 8 });
+  money.updateShippingValue();
+  expect(money.disShipObj.ship).toBe(200);
+  money.updateSubTotal();
+  expect(row.paidAmt).toBe('400.00');
+  Object.assign(currency, { code: 'GBP', rate: 0 });
+  money.updateShippingValue();
+  expect(money.disShipObj.ship).toBe(200);
+});
+
+it.each([
+  [JEWELS, '100', 25],
+  [GEMS, '200.00', 0],
+])('with %o', (habits, paidAfterRate, dueAtZero) => {
+  const { money, currency } = sale(1000, habits);
+  const row = term(100, '100');
+  money.paymntTerms = [row];
+  money.updateSubTotal();
+  currency.rate = 2;
+  money.updateSubTotal();
+  expect(row.paidAmt).toBe(paidAfterRate);
+  Object.assign(money, { payableAmt: 0, dueAmt: 25 });
+  money.amtPaidBlur();
+  expect(money.dueAmt === 25).toBe(dueAtZero === 25);
+});
+
+it('names the first new term that is paid without a method', () => {
+  const rows = [term(50, ''), { ...term(10, '5'), id: 7 }, term(40, '5')];
+  expect(firstPaidWithoutMethod(rows)).toBe(3);
+  expect(firstPaidWithoutMethod(rows.slice(0, 2))).toBeUndefined();
+});
