@@ -16,31 +16,28 @@ interface Context<T> {
   $implicit: readonly T[];
 }
 
-/** One copy of the template, and the rows for it. */
+/** One copy of the template, with the rows that it shows when it is near. */
 class Block<T> {
-  private rows: readonly T[] = [];
+  rows: readonly T[] = [];
 
   constructor(
     readonly element: HTMLElement,
     private readonly view: EmbeddedViewRef<Context<T>>,
+    public isNear: boolean,
   ) {}
 
-  show(rows: readonly T[] = this.rows): void {
-    this.rows = rows;
-    this.view.context.$implicit = rows;
-    this.element.style.height = '';
-  }
-
-  hide(height: number): void {
-    this.view.context.$implicit = [];
-    this.element.style.height = `${height}px`;
+  /** `height` is what the rows take, or 0 when that isn't known: then they have to be there. */
+  draw(height: number): void {
+    const isEmpty = !this.isNear && height > 0;
+    this.view.context.$implicit = isEmpty ? [] : this.rows;
+    this.element.style.height = isEmpty ? `${height}px` : '';
   }
 }
 
 /**
  * Keeps a long list as quick as a short one. `<div class="cards" *nearRows="let rows of items">`
  * stands there once for every few rows; while they are far from what the user sees, it is given
- * none and keeps its height.
+ * none and keeps their height.
  */
 @Directive({ selector: '[nearRows]' })
 export class NearRows<T> implements DoCheck, OnDestroy {
@@ -51,6 +48,8 @@ export class NearRows<T> implements DoCheck, OnDestroy {
   private items: readonly T[] = [];
   private length = 0;
   private blocks: Block<T>[] = [];
+  /** Of a row, as far as is known. */
+  private height = 0;
   private observer?: Promise<IntersectionObserver>;
 
   static ngTemplateContextGuard<T>(_: NearRows<T>, context: unknown): context is Context<T> {
@@ -66,10 +65,10 @@ export class NearRows<T> implements DoCheck, OnDestroy {
     }
     // The last block may have room for more.
     for (let i = Math.floor(this.length / SIZE); this.length < items.length; i++) {
-      const rows = items.slice(i * SIZE, (i + 1) * SIZE);
-      this.length = i * SIZE + rows.length;
       const block = this.blocks[i] ?? this.add();
-      block.show(rows);
+      block.rows = items.slice(i * SIZE, (i + 1) * SIZE);
+      block.draw(this.height * block.rows.length);
+      this.length = i * SIZE + block.rows.length;
     }
   }
 
@@ -89,7 +88,7 @@ export class NearRows<T> implements DoCheck, OnDestroy {
   private add(): Block<T> {
     const view = this.views.createEmbeddedView(this.template, { $implicit: [] });
     const element = view.rootNodes[0] as HTMLElement;
-    const block = new Block(element, view);
+    const block = new Block(element, view, this.blocks.length === 0);
     this.blocks.push(block);
     this.observer ??= this.observe(element.closest('ion-content'));
     void this.observer.then(observer => {
@@ -98,16 +97,16 @@ export class NearRows<T> implements DoCheck, OnDestroy {
     return block;
   }
 
-  /** A screen above and one below still count as near. */
+  /** Two screens above and below still count as near. */
   private async observe(content: HTMLIonContentElement | null): Promise<IntersectionObserver> {
     const follow = (changes: IntersectionObserverEntry[]) => {
       for (const { target, isIntersecting, boundingClientRect } of changes) {
         const block = this.blocks.find(({ element }) => element === target);
-        if (isIntersecting) {
-          block?.show();
-        } else if (boundingClientRect.height > 0) {
-          // Else the whole page is hidden.
-          block?.hide(boundingClientRect.height);
+        // Without a height the whole page is hidden.
+        if (block && boundingClientRect.height > 0) {
+          this.height = boundingClientRect.height / block.rows.length;
+          block.isNear = isIntersecting;
+          block.draw(boundingClientRect.height);
         }
       }
     };
