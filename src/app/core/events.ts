@@ -7,6 +7,8 @@ interface Payloads {
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
   forceFullyLogout: true;
+  /** A piece that was on approval is back in stock. */
+  PendingReturn: { status: 'returned'; id: number };
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }
 

@@ -17,8 +17,8 @@ export class ListFrame implements DoCheck {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   @Input({ required: true }) list!: PagedList<unknown>;
-  /** Shown when nothing is found. */
-  @Input({ required: true }) none!: TextKey;
+  /** Shown when nothing is found, unless the page shows more than a line. */
+  @Input() none?: TextKey;
   /** Shown while the next page comes. */
   @Input() more?: TextKey;
   /** What "Retry" does, where it is more than loading the list again. */
