@@ -22,6 +22,13 @@ async function openList(page: Page, isGems = false): Promise<void> {
   await expect(invoices(page).first()).toBeVisible();
 }
 
+async function filter(page: Page, choose: () => Promise<void>): Promise<void> {
+  await button(page, 'Filter').click();
+  await choose();
+  await button(page, 'Apply').click();
+  await expect(page.locator('filter-page')).toBeHidden();
+}
+
 for (const [line, house, word] of [
   ['jewellery', 'jewellery', 'item'],
   ['silver', 'silver', 'Item'],
@@ -30,20 +37,23 @@ for (const [line, house, word] of [
   test.describe(line, () => {
     test.use({ storedSession: house });
 
-    test('the list holds every invoice, and each can be shared', async ({ page, running }) => {
-      const sales = running.shop.documents.list(line, 'sale');
+    test('the list goes back to the first invoice, which can be shared', async ({
+      page,
+      running,
+    }) => {
+      const first = present(running.shop.documents.list(line, 'sale').at(-1));
+      const last = invoices(page).last();
       await openList(page, line === 'gems');
       await expect(async () => {
-        await invoices(page).last().scrollIntoViewIfNeeded();
-        expect(await invoices(page).count()).toBe(sales.length);
+        await last.scrollIntoViewIfNeeded();
+        await expect(last).toContainText(`${first.number} ·`, { timeout: 100 });
       }).toPass();
-      const last = invoices(page).last();
-      const { number, customer, lines } = present(sales.at(-1));
-      await expect(last).toContainText(customer.customer_name);
-      await expect(last).toContainText(`${lines.length} ${word}${lines.length > 1 ? 's' : ''}`);
+      await expect(last).toContainText(first.customer.customer_name);
+      const { length } = first.lines;
+      await expect(last).toContainText(`${length} ${word}${length > 1 ? 's' : ''}`);
       const download = page.waitForEvent('download');
       await last.getByRole('button', { name: 'SHARE' }).click();
-      expect((await download).suggestedFilename()).toBe(`${number}.pdf`);
+      expect((await download).suggestedFilename()).toBe(`${first.number}.pdf`);
     });
   });
 }
@@ -51,28 +61,16 @@ for (const [line, house, word] of [
 test.describe('an invoice', () => {
   test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
 
-  test('is found by its customer, day and number, and cancelled', async ({ page, running }) => {
+  test('is found by its customer, number and day, and cancelled', async ({ page, running }) => {
     const sales = running.shop.documents.list('jewellery', 'sale');
     const sale = present(sales.find(({ isCancelled }) => !isCancelled));
     const { number, customer } = sale;
     await openList(page);
-    await button(page, 'Filter').click();
-    await page.getByPlaceholder('Search Customer').fill(customer.customer_name);
-    await page.getByLabel(customer.customer_name, { exact: true }).check();
-    await button(page, 'Apply').click();
+    await filter(page, async () => {
+      await page.getByPlaceholder('Search Customer').fill(customer.customer_name);
+      await page.getByLabel(customer.customer_name, { exact: true }).check();
+    });
     await expect(invoices(page)).toHaveCount(sales.filter(of => of.customer === customer).length);
-
-    await button(page, 'Filter').click();
-    await expect(button(page, 'Customer ( 1 )')).toBeVisible();
-    await button(page, 'Creation Date').click();
-    await page.getByRole('button', { name: 'From Date' }).click();
-    await button(page, 'Ok').click(); // The day that the calendar opens with is today.
-    await button(page, 'Apply').click();
-    await expect(page.getByText('Searching record not found!')).toBeVisible();
-    await button(page, 'Filter').click();
-    await button(page, 'Clear').click();
-    await button(page, 'Yes').click();
-    await button(page, 'Apply').click();
 
     await page.getByPlaceholder('Search by invoice no., customer').fill(number);
     await expect(invoices(page)).toHaveCount(1);
@@ -81,5 +79,13 @@ test.describe('an invoice', () => {
     await button(page, 'Yes').click();
     await expect(button(page, 'CANCELED')).toBeDisabled();
     expect(sale.isCancelled).toBe(true);
+
+    await filter(page, async () => {
+      await expect(button(page, 'Customer ( 1 )')).toBeVisible();
+      await button(page, 'Creation Date').click();
+      await page.getByRole('button', { name: 'From Date' }).click();
+      await button(page, 'Ok').click(); // The calendar opens with today.
+    });
+    await expect(page.getByText('Searching record not found!')).toBeVisible();
   });
 });

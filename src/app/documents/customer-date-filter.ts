@@ -35,6 +35,7 @@ export abstract class CustomerDateFilterPage
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
+  /** All filters are told. Here what the list is asked with says enough. */
   @Input() isFilterSelected = false;
   /** What the list is asked with now. */
   @Input() filterObject?: DocumentListFilter;
