@@ -116,7 +116,7 @@ test('without a network the user can still log out', async ({ page }) => {
 
 test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {
   const message = (title: string) => ({ data: { activity: JSON.stringify({ title }) } });
-  const reminders = page.getByText('ReminderPage');
+  const reminders = page.locator('page-reminder');
   await tell(page, 'PushNotifications.pushNotificationReceived', message('First'));
   await expect(page.getByText('First')).toBeVisible();
   await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));

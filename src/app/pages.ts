@@ -13,10 +13,12 @@ export const pages = {
     import('./stock/gems/active-gems-item-histroy').then(m => m.ActiveGemsItemHistroyPage),
   ActiveGemsStockCartPage: () =>
     import('./stock/gems/active-gems-stock-cart').then(m => m.ActiveGemsStockCartPage),
-  ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
+  ActiveGemsStockDetailPage: () =>
+    import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
-  ActiveGemsStockPage: later('ActiveGemsStockPage'),
+  ActiveGemsStockPage: () =>
+    import('./stock/gems/active-gems-stock').then(m => m.ActiveGemsStockPage),
   ActiveItemHistroyPage: () =>
     import('./stock/jewellery/active-item-histroy').then(m => m.ActiveItemHistroyPage),
   ActiveSilverItemHistroyPage: () =>
@@ -25,15 +27,20 @@ export const pages = {
     import('./stock/silver/active-silver-stock-cart').then(m => m.ActiveSilverStockCartPage),
   ActiveSilverStockFilterPage: () =>
     import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
-  ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
-  ActiveSilverStockPage: later('ActiveSilverStockPage'),
+  ActiveSilverStockItemDetailPage: () =>
+    import('./stock/silver/active-silver-stock-item-detail').then(
+      m => m.ActiveSilverStockItemDetailPage,
+    ),
+  ActiveSilverStockPage: () =>
+    import('./stock/silver/active-silver-stock').then(m => m.ActiveSilverStockPage),
   ActiveStockCartPage: () =>
     import('./stock/jewellery/active-stock-cart').then(m => m.ActiveStockCartPage),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
-  ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),
-  ActiveStockPage: later('ActiveStockPage'),
-  AddNewCustomerPage: later('AddNewCustomerPage'),
+  ActiveStockItemDetailPage: () =>
+    import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
+  ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
+  AddNewCustomerPage: () => import('./customers/add-new-customer').then(m => m.AddNewCustomerPage),
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),
   AddSilverStockPage: later('AddSilverStockPage'),
@@ -44,7 +51,8 @@ export const pages = {
   CloudGalleryPage: later('CloudGalleryPage'),
   CustomerBalanceDetailPage: later('CustomerBalanceDetailPage'),
   CustomerBalanceSheetPage: later('CustomerBalanceSheetPage'),
-  CustomerContactInfoPage: later('CustomerContactInfoPage'),
+  CustomerContactInfoPage: () =>
+    import('./customers/customer-contact-info').then(m => m.CustomerContactInfoPage),
   DailySalesPage: later('DailySalesPage'),
   GemsDailySalesPage: later('GemsDailySalesPage'),
   GemsHomePage: () => import('./home/gems/gems-home').then(m => m.GemsHomePage),
@@ -86,7 +94,7 @@ export const pages = {
   QuotationDetailPage: later('QuotationDetailPage'),
   QuotationFilterPage: later('QuotationFilterPage'),
   QuotationListPage: later('QuotationListPage'),
-  ReminderPage: later('ReminderPage'),
+  ReminderPage: () => import('./reminders/reminder').then(m => m.ReminderPage),
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
   SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
@@ -127,7 +135,9 @@ export const pages = {
   StockCheckPage: later('StockCheckPage'),
   StockForReturnPage: later('StockForReturnPage'),
   StockReportPage: later('StockReportPage'),
-  UpdateGemsStockStatusPage: later('UpdateGemsStockStatusPage'),
+  UpdateGemsStockStatusPage: () =>
+    import('./stock/gems/update-gems-stock-status').then(m => m.UpdateGemsStockStatusPage),
   UpdatePopoverPage: () => import('./account/update-popover').then(m => m.UpdatePopoverPage),
-  UpdateStockStatusPage: later('UpdateStockStatusPage'),
+  UpdateStockStatusPage: () =>
+    import('./stock/jewellery/update-stock-status').then(m => m.UpdateStockStatusPage),
 };
