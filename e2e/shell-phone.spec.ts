@@ -81,7 +81,7 @@ test.beforeEach(async ({ page, context, baseURL }) => {
   const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
   await lastOfTheStart;
-  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Jewellery' })).toBeVisible();
 });
 
 test('says when the network goes and when it is back', async ({ page }) => {
@@ -144,7 +144,7 @@ test('the login tells the server which phone it is', async ({ page }) => {
   expect(form).toMatch(
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
-  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Silver' })).toBeVisible();
   expect(await calls(page)).toEqual(
     expect.arrayContaining([
       'StatusBar setStyle DARK',

@@ -23,7 +23,7 @@ const checks: Check[] = [
   { name: 'build', command: 'tsx scripts/build.ts' },
   { name: 'lint', command: 'eslint --max-warnings 0 .' },
   { name: 'unit tests', command: 'ng test --reporters dot' },
-  { name: 'types', command: 'tsc -p shop && tsc -p e2e && tsc -p scripts' },
+  { name: 'types', command: 'tsc -p tsconfig.node.json' },
   { name: 'shop tests', command: browserTests('shop'), after: ['browser'] },
   { name: 'journeys', command: browserTests('app'), after: ['build', 'browser'] },
 ];
