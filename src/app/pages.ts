@@ -11,22 +11,29 @@ const later =
 export const pages = {
   ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
   ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
-  ActiveGemsStockDetailPage: later('ActiveGemsStockDetailPage'),
+  ActiveGemsStockDetailPage: () =>
+    import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
-  ActiveGemsStockPage: later('ActiveGemsStockPage'),
+  ActiveGemsStockPage: () =>
+    import('./stock/gems/active-gems-stock').then(m => m.ActiveGemsStockPage),
   ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
   ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
   ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
   ActiveSilverStockFilterPage: () =>
     import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
-  ActiveSilverStockItemDetailPage: later('ActiveSilverStockItemDetailPage'),
-  ActiveSilverStockPage: later('ActiveSilverStockPage'),
+  ActiveSilverStockItemDetailPage: () =>
+    import('./stock/silver/active-silver-stock-item-detail').then(
+      m => m.ActiveSilverStockItemDetailPage,
+    ),
+  ActiveSilverStockPage: () =>
+    import('./stock/silver/active-silver-stock').then(m => m.ActiveSilverStockPage),
   ActiveStockCartPage: later('ActiveStockCartPage'),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
-  ActiveStockItemDetailPage: later('ActiveStockItemDetailPage'),
-  ActiveStockPage: later('ActiveStockPage'),
+  ActiveStockItemDetailPage: () =>
+    import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
+  ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
   AddNewCustomerPage: later('AddNewCustomerPage'),
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),
@@ -121,7 +128,9 @@ export const pages = {
   StockCheckPage: later('StockCheckPage'),
   StockForReturnPage: later('StockForReturnPage'),
   StockReportPage: later('StockReportPage'),
-  UpdateGemsStockStatusPage: later('UpdateGemsStockStatusPage'),
+  UpdateGemsStockStatusPage: () =>
+    import('./stock/gems/update-gems-stock-status').then(m => m.UpdateGemsStockStatusPage),
   UpdatePopoverPage: () => import('./account/update-popover').then(m => m.UpdatePopoverPage),
-  UpdateStockStatusPage: later('UpdateStockStatusPage'),
+  UpdateStockStatusPage: () =>
+    import('./stock/jewellery/update-stock-status').then(m => m.UpdateStockStatusPage),
 };

@@ -8,13 +8,17 @@ import type { AnswerEnvelope } from './records';
 
 /**
  * What a page shows in place of its data after a load: no network, a message instead of an
- * answer, or an error. `ErrorsGo` says whether the user is told of an error beside the panel.
+ * answer, or an error. `errorsGo` says whether the user is told of an error beside the panel, and
+ * `mark` ends the short texts about the network.
  */
 export class Panel {
   reason?: 'internet' | 'message' | 'error';
   message = '';
 
-  constructor(readonly errorsGo: 'alert' | 'list' | 'nowhere' = 'nowhere') {}
+  constructor(
+    readonly errorsGo: 'alert' | 'list' | 'nowhere' = 'nowhere',
+    readonly mark: '' | '!' = '',
+  ) {}
 
   show(reason: Panel['reason'], message = ''): void {
     this.reason = reason;

@@ -46,6 +46,8 @@ export interface JewelleryRecord {
   /** A list as the server sends it; the stock list and the cart keep its first entry. */
   image_thumbs?: GalleryImage[] | GalleryImage;
   gallery?: GalleryImage[] | GalleryImage;
+  /** Added by openers of the detail that know them. */
+  jewellery_stones?: JewelleryStoneRow[];
   /** Added by the app: in the cart; picked for the document form. */
   check?: boolean;
   isAdded?: boolean;

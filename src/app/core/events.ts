@@ -5,6 +5,8 @@ import type { PushNotificationData } from './push-data';
 /** The application's events by their topics. */
 interface Payloads {
   forceFullyLogout: true;
+  /** A piece that was on approval is back in stock. */
+  PendingReturn: { status: 'returned'; id: number };
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }
 

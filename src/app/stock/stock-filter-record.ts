@@ -28,7 +28,7 @@ export type GemsFilterSelection = Bounds &
     | 'certification_type'
   >;
 
-type Selection = JewelleryFilterSelection | SilverFilterSelection | GemsFilterSelection;
+export type Selection = JewelleryFilterSelection | SilverFilterSelection | GemsFilterSelection;
 
 const NO_JEWELS_FILTER = {
   universal_search: '',

@@ -1,6 +1,10 @@
 import type { Type } from '@angular/core';
+import type { GalleryImage } from '../api/records';
 import type { PageRef } from '../core/navigation';
 import type { Key, LineCart } from './line-cart';
+
+/** A status of jewellery and silver. */
+export const LOST = 6;
 
 /** The part of a stock record that every line has, under a name of its own. */
 interface StockPart {
@@ -15,8 +19,14 @@ export interface StockLine<R> {
   keyOf: (record: R) => Key;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
+  /** It can't be put into the cart. */
+  isLost: (record: R) => boolean;
+  /** A copy with the one photograph that the cart keeps. */
+  forCart: (record: R, photo: GalleryImage | undefined) => R;
+  /** The record itself, which the form may know, with the one photograph that a form keeps. */
+  forForm: (record: R, photo: GalleryImage | undefined) => R;
   cart: Type<LineCart<R>>;
-  detailPage: PageRef<StockDetailParams>;
+  detailPage: PageRef<StockDetail>;
   cartPage: PageRef;
   formPage: PageRef<StockFormParams>;
 }
@@ -38,8 +48,20 @@ export interface StockDetailParams {
   viewdetailModel?: boolean;
 }
 
+/** A detail that picks closes with true once the item waits in `currentAddedIvoiceItems`. */
+interface StockDetail extends StockDetailParams {
+  close(isPicked?: boolean): unknown;
+}
+
 /** How a stock form is opened to change an item; `stock_no` holds the line's key. */
 export interface StockFormParams {
   isEdit?: boolean;
   stock_no?: Key;
+}
+
+/** Photographs come as a list; stock lists and carts keep the first one alone. */
+export function firstPhoto(
+  photos: readonly GalleryImage[] | GalleryImage | undefined,
+): GalleryImage | undefined {
+  return photos instanceof Array ? photos[0] : photos;
 }

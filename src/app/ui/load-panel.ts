@@ -10,12 +10,14 @@ import { TextPipe } from '../core/texts';
     @if (panel.reason) {
       <img [src]="pictures[panel.reason]" alt="" />
       @if (panel.reason === 'internet') {
-        <h2>{{ 'NO INTERNET CONNECTION' | text }}</h2>
+        <h2>{{ 'NO INTERNET CONNECTION' | text }}{{ panel.mark }}</h2>
         <p>{{ 'Please check your internet connection and try again.' | text }}</p>
       } @else if (panel.message) {
         <p>{{ panel.message }}</p>
       }
-      <ion-button (click)="retry.emit()" fill="outline">{{ 'Retry' | text }}</ion-button>
+      <ion-button (click)="retry.emit()" fill="outline">
+        {{ 'Retry' | text }}{{ panel.reason === 'internet' ? panel.mark : '' }}
+      </ion-button>
     }
   `,
   imports: [IonButton, TextPipe],

@@ -1,9 +1,10 @@
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { MyApp } from '../../app';
 import { providers } from '../../providers';
 import { BarcodeService } from './barcode-service';
-import './scan-page'; // Loaded before the clock runs.
 
 const { scanBarcode } = vi.hoisted(() => ({ scanBarcode: vi.fn() }));
 vi.mock('@capacitor/barcode-scanner', () => ({
@@ -14,7 +15,8 @@ vi.mock('@capacitor/barcode-scanner', () => ({
 let scanner: BarcodeService;
 
 beforeEach(() => {
-  TestBed.configureTestingModule({ providers });
+  TestBed.configureTestingModule({ providers: [...providers, provideHttpClientTesting()] });
+  TestBed.createComponent(MyApp).autoDetectChanges();
   scanner = TestBed.inject(BarcodeService);
 });
 

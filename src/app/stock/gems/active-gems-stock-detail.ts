@@ -1,0 +1,64 @@
+import { Component, inject } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import type { GemsRecord } from '../../api/gems-records';
+import type { AnswerEnvelope } from '../../api/records';
+import { pages } from '../../pages';
+import { detailParts, StockDetailPage } from '../stock-detail';
+import { photosOf, type StockFacts } from '../stock-facts';
+import { certificateFacts, gemsFacts } from './gems-facts';
+import { GEMS_STOCK } from './gems-stock';
+
+interface Answer extends AnswerEnvelope {
+  stock_data?: GemsRecord;
+}
+
+@Component({
+  selector: 'stock-detail',
+  templateUrl: '../stock-detail.html',
+  imports: detailParts,
+})
+export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answer> {
+  private readonly api = inject(GemsApiServiceProvider);
+  protected readonly line = GEMS_STOCK;
+  protected override readonly showsSkeletonAgain = true;
+
+  /** For a document form, a packet comes with what can be sold or lent of it. */
+  protected getStockItemDetailApi(): Observable<Answer> {
+    const isPicking = this.parent === 'Active' && this.isForAddEdit;
+    if (isPicking && this.stockType === 'in_stock_n_pending') {
+      return this.api.getStockItemDetailForSale(this.itemIdParam, '', 'id').pipe(map(firstRow));
+    }
+    if (isPicking && this.stockType === 'in_stock') {
+      return this.api.getStockItemDetailForPending(this.itemIdParam, '', 'id').pipe(map(firstRow));
+    }
+    return this.api.getStockItemDetail(this.itemIdParam).pipe(map(whole));
+  }
+
+  protected factsOf(record: GemsRecord): StockFacts {
+    return {
+      photos: photosOf(record.gallery_data),
+      facts: gemsFacts(record),
+      certificates: (record.certificate_details ?? []).map(certificateFacts),
+    };
+  }
+
+  protected showHistroyOfItem({ GemsStock: { id } }: GemsRecord): void {
+    void this.navigation.modal(pages.ActiveGemsItemHistroyPage, { stock_Id: id });
+  }
+
+  protected override get pickToast(): number {
+    return 2000;
+  }
+}
+
+const firstRow = (answer: AnswerEnvelope & { stock_data?: GemsRecord[] }): Answer => ({
+  ...answer,
+  stock_data: answer.stock_data?.[0],
+});
+
+/** Nothing matches when the record lacks its parts. */
+const whole = (answer: AnswerEnvelope & { stock_data?: Partial<GemsRecord> }): Answer => ({
+  ...answer,
+  stock_data: answer.stock_data?.GemsStock ? (answer.stock_data as GemsRecord) : undefined,
+});

@@ -1,0 +1,110 @@
+import { Component, inject, Input } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { Panel } from '../../api/answers';
+import type { GemsListType, GemsStockFilter } from '../../api/filters';
+import type { GemsAnswers } from '../../api/gems-answers';
+import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import type { GemsRecord } from '../../api/gems-records';
+import type { AnswerEnvelope, Id } from '../../api/records';
+import type { TextKey } from '../../core/texts';
+import { pages } from '../../pages';
+import { ListFrame } from '../../ui/list-frame';
+import { NearRows } from '../../ui/near-rows';
+import { parts } from '../../ui/parts';
+import { SkeletonRows } from '../../ui/skeleton-rows';
+import { CartButton } from '../cart-button';
+import { PacketCard } from '../packet-card';
+import { StockBrowserPage } from '../stock-browser';
+import { emptyGemsFilter } from '../stock-filter-record';
+import { StockGrid } from '../stock-grid';
+import { StockGridBar } from '../stock-grid-bar';
+import { firstPhoto } from '../stock-line';
+import { GEMS_STOCK } from './gems-stock';
+
+type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
+
+/** One packet, or a list of one; without parts when there is none. */
+interface Found extends AnswerEnvelope {
+  stock_data?: Partial<GemsRecord> | GemsRecord[];
+}
+
+/** To browse what is in stock, all packets to look at, or to pick for a form. */
+const MODES: Record<'active' | 'home' | Form, { heading: TextKey; type: GemsListType }> = {
+  active: { heading: 'ACTIVE STOCK', type: 'in_stock' },
+  home: { heading: 'ALL STOCK', type: 'all_active' },
+  quotationForm: { heading: 'ALL STOCK', type: 'all_active' },
+  salesForm: { heading: 'ACTIVE STOCK & ON APPROVAL', type: 'in_stock_n_pending' },
+  approvalForm: { heading: 'ACTIVE STOCK', type: 'in_stock' },
+};
+
+@Component({
+  selector: 'stock-list',
+  templateUrl: './active-gems-stock.html',
+  imports: [CartButton, ListFrame, NearRows, PacketCard, parts, SkeletonRows, StockGridBar],
+})
+export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
+  private readonly api = inject(GemsApiServiceProvider);
+
+  @Input() parent?: 'home' | Form;
+  @Input() customer_id?: Id;
+
+  protected readonly line = GEMS_STOCK;
+  protected readonly grid = new StockGrid<
+    GemsRecord,
+    GemsStockFilter,
+    GemsAnswers['getGemsStockList']
+  >({
+    api: this.api,
+    filter: emptyGemsFilter(),
+    searchKey: 'general_search',
+    isSearchAFilter: true,
+    panel: new Panel('list'),
+    request: (page, filter) => this.api.getGemsStockList(page, filter, this.recordListType),
+    rows: answer => answer.stock_data,
+    takeIn: rows => {
+      for (const row of rows) {
+        row.gallery_data = firstPhoto(row.gallery_data);
+      }
+      this.mark(rows);
+    },
+    openFilter: (now, first) =>
+      this.navigation.modal(pages.ActiveGemsStockFilterPage, {
+        ...now,
+        max_price: first?.max_selling_price,
+      }),
+  });
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    const { filter } = this.grid.source;
+    filter.in_type = this.mode === 'home' ? '' : 'Stock';
+    filter.customer_id = String(this.customer_id ?? '');
+  }
+
+  protected get mode(): keyof typeof MODES {
+    return this.parent ?? (this.allStock ? 'home' : 'active');
+  }
+
+  protected get heading(): TextKey {
+    return MODES[this.mode].heading;
+  }
+
+  protected get recordListType(): GemsListType {
+    return MODES[this.mode].type;
+  }
+
+  protected lookUp({ GemsStock: { id } }: GemsRecord) {
+    const asking: Observable<Found> =
+      this.mode === 'salesForm'
+        ? this.api.getStockItemDetailForSale(id, this.customer_id, 'id')
+        : this.mode === 'approvalForm'
+          ? this.api.getStockItemDetailForPending(id, this.customer_id, 'id')
+          : this.api.getStockItemDetail(id, 'id');
+    return asking.pipe(
+      map(({ stock_data, ...answer }) => {
+        const record = stock_data instanceof Array ? stock_data[0] : stock_data;
+        return { ...answer, record: record?.GemsStock && (record as GemsRecord) };
+      }),
+    );
+  }
+}

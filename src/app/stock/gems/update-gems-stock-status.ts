@@ -1,0 +1,18 @@
+import { Component } from '@angular/core';
+import { statusParts, UpdateStockStatusPage } from '../jewellery/update-stock-status';
+
+/** The same for a piece that gems are set in, for an opener that wants no answer. */
+@Component({
+  selector: 'page-update-stock-status',
+  templateUrl: '../jewellery/update-stock-status.html',
+  imports: statusParts,
+})
+export class UpdateGemsStockStatusPage extends UpdateStockStatusPage {
+  protected override get currentStatus(): string {
+    return this.previousStatus;
+  }
+
+  protected override closeSaved(): Promise<unknown> {
+    return this.close();
+  }
+}

@@ -1,0 +1,114 @@
+import { Component, inject } from '@angular/core';
+import type { JewelleryAnswers } from '../../api/jewellery-answers';
+import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery-records';
+import { AppEvents } from '../../core/events';
+import { singly } from '../../core/singly';
+import { pages } from '../../pages';
+import { detailParts, StockDetailPage, type DetailAction } from '../stock-detail';
+import { photosOf, type StockFacts } from '../stock-facts';
+import { LOST } from '../stock-line';
+import { jewelleryFacts } from './jewellery-facts';
+import { JEWELLERY_STOCK } from './jewellery-stock';
+
+type Answer = JewelleryAnswers['getStockItemDetail'];
+
+/** Also a piece on approval, which can be taken back, and the way to change a piece's status. */
+@Component({
+  selector: 'stock-detail',
+  templateUrl: '../stock-detail.html',
+  imports: detailParts,
+})
+export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {
+  private readonly api = inject(ApiServiceProvider);
+  private readonly events = inject(AppEvents);
+  protected readonly line = JEWELLERY_STOCK;
+  protected override readonly viewHasPageBar = true;
+
+  protected getStockItemDetailApi() {
+    return this.api.getStockItemDetail(String(this.itemIdParam));
+  }
+
+  protected factsOf(record: JewelleryRecord, answer?: Answer): StockFacts {
+    const { JewelleryStock: stock } = record;
+    stock.status_text ??= answer?.status_des?.[stock.status];
+    const holder = this.isOnApproval ? answer?.memo_item_data?.Customer?.customer_name : undefined;
+    const stones = answer?.jewellery_stones ?? record.jewellery_stones ?? [];
+    return {
+      photos: answer?.gallery_data ?? photosOf(record.gallery),
+      facts: jewelleryFacts(record, holder),
+      stones: stones.map(({ JewelleryStone: { wt, pcs, is_certified }, Stone }) => ({
+        name: Stone.stone,
+        wt,
+        pcs,
+        isCertified: Boolean(is_certified),
+      })),
+    };
+  }
+
+  protected showHistroyOfItem({ JewelleryStock: { stock_no } }: JewelleryRecord): void {
+    void this.navigation.modal(pages.ActiveItemHistroyPage, { stock_no });
+  }
+
+  protected override get tools(): DetailAction<JewelleryRecord>[] {
+    const { isOnApproval, stockType, isForAddEdit, updateStatus_Event: run } = this;
+    return isOnApproval || stockType !== 'all' || isForAddEdit
+      ? super.tools
+      : [
+          { text: 'Update Status', picture: 'assets/imgs/update_status_icon.png', run },
+          ...super.tools,
+        ];
+  }
+
+  protected override get footAction(): DetailAction<JewelleryRecord> | undefined {
+    return this.isOnApproval
+      ? {
+          text: 'Return Stock',
+          picture: 'assets/imgs/home_jewels/approvel-return.png',
+          run: this.returnStock,
+        }
+      : super.footAction;
+  }
+
+  private get isOnApproval(): boolean {
+    return this.parent === 'Pending' || this.parent === 'PendingReturn';
+  }
+
+  /** Only a loss concerns the record and the cart. */
+  private readonly updateStatus_Event = singly(async (record: JewelleryRecord) => {
+    const { JewelleryStock: stock } = record;
+    const { stock_no } = stock;
+    const change = await this.navigation.modal(pages.UpdateStockStatusPage, { stock_no });
+    if (!change || !this.item) {
+      return;
+    }
+    stock.status_text = change.statusList.find(({ key }) => key === change.statusId)?.value;
+    this.item = { ...this.item, facts: jewelleryFacts(record) };
+    if (Number(change.statusId) === LOST) {
+      stock.status = LOST;
+      this.cart().remove(stock.id);
+      this.showCartTotal();
+    }
+  });
+
+  private readonly returnStock = singly(async (record: JewelleryRecord) => {
+    const { id } = record.JewelleryStock;
+    const isSure = await this.dialogs.ask({
+      title: 'ALERT!',
+      message: 'Are you sure you want to return approval item?',
+      no: 'Cancel',
+    });
+    if (!isSure) {
+      return;
+    }
+    const request = this.api.returnPendingItems([], [record], 'usingStock');
+    const { answer } = await this.answers.load(request, 'alert');
+    if (answer) {
+      await this.dialogs.success({ words: answer.message ?? '' });
+      if (this.parent === 'PendingReturn') {
+        this.events.publish('PendingReturn', { status: 'returned', id });
+      }
+      await this.mayBeLetter();
+    }
+  });
+}

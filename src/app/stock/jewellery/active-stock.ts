@@ -1,0 +1,71 @@
+import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
+import { Panel } from '../../api/answers';
+import type { JewelleryListType, JewelleryStockFilter } from '../../api/filters';
+import type { JewelleryAnswers } from '../../api/jewellery-answers';
+import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery-records';
+import { pages } from '../../pages';
+import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
+import { emptyJewelleryFilter } from '../stock-filter-record';
+import { StockGrid } from '../stock-grid';
+import { firstPhoto } from '../stock-line';
+import { JEWELLERY_STOCK } from './jewellery-stock';
+
+@Component({
+  selector: 'stock-list',
+  templateUrl: '../stock-browser-jewels.html',
+  imports: jewelsParts,
+})
+export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, JewelleryListType> {
+  private readonly api = inject(ApiServiceProvider);
+
+  protected readonly line = JEWELLERY_STOCK;
+  protected readonly allTypes = 'all';
+  protected readonly hint = 'Category, Design No., Stock No.';
+  protected readonly none = 'Searching record not found!';
+  protected override readonly statusPictures: Record<number, string> = {
+    1: 'assets/imgs/active-stock.png',
+    3: 'assets/imgs/pending-stock.png',
+    4: 'assets/imgs/sold-stock.png',
+    6: 'assets/imgs/lost-stock.png',
+  };
+  protected readonly grid = new StockGrid<
+    JewelleryRecord,
+    JewelleryStockFilter,
+    JewelleryAnswers['getStockList']
+  >({
+    api: this.api,
+    filter: emptyJewelleryFilter(),
+    searchKey: 'universal_search',
+    panel: new Panel('alert'),
+    request: (page, filter) =>
+      this.api.getStockList(page, filter, this.recordListType, this.customer_id),
+    rows: answer => answer.jewellery_stock,
+    takeIn: (rows, first) => {
+      for (const row of rows) {
+        row.image_thumbs = firstPhoto(row.image_thumbs);
+        row.JewelleryStock.statusText = first.stats_des?.[row.JewelleryStock.status];
+      }
+      this.mark(rows);
+    },
+    openFilter: (now, first) =>
+      this.navigation.modal(pages.ActiveStockFilterPage, {
+        ...now,
+        max_price: first?.max_selling_price,
+      }),
+  });
+
+  protected piece({ JewelleryStock }: JewelleryRecord) {
+    return JewelleryStock;
+  }
+
+  protected lookUp({ JewelleryStock }: JewelleryRecord) {
+    return this.api.getStockItemDetail(JewelleryStock.stock_no).pipe(
+      map(({ stock_data, gallery_data, ...answer }) => ({
+        ...answer,
+        record: stock_data && { ...stock_data, gallery: gallery_data },
+      })),
+    );
+  }
+}

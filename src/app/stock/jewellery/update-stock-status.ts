@@ -1,0 +1,69 @@
+import { Component, inject, Input, type OnInit } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { Answers } from '../../api/answers';
+import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import { Dialogs } from '../../core/dialogs';
+import { closesWith } from '../../core/navigation';
+import { convertObjectToArray, type KeyValue } from '../../core/records';
+import { singly } from '../../core/singly';
+import { parts } from '../../ui/parts';
+
+/** The chosen status, and the labels of all that were offered. */
+interface StatusChange {
+  statusId: string;
+  statusList: KeyValue[];
+}
+
+export const statusParts = [FormsModule, IonFooter, IonTextarea, parts];
+
+/** Gives a piece another status. What is missing for that, the server tells. */
+@Component({
+  selector: 'page-update-stock-status',
+  templateUrl: './update-stock-status.html',
+  imports: statusParts,
+})
+export class UpdateStockStatusPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  readonly close = closesWith<StatusChange>();
+
+  @Input() stock_no = '';
+  protected previousStatus = '';
+  protected stuatusList: KeyValue[] = [];
+  protected selectedStatus_id = '';
+  protected remakr = '';
+
+  ngOnInit(): void {
+    void this.getStatusData();
+  }
+
+  protected get currentStatus(): string {
+    return `(${this.previousStatus})`;
+  }
+
+  protected readonly updateStatusEvent = singly(async () => {
+    const { selectedStatus_id: update_status, remakr: remarks, stock_no } = this;
+    const request = this.api.updateStockStatus({ update_status, remarks }, stock_no);
+    const { answer } = await this.answers.load(request, 'list');
+    if (answer) {
+      await this.dialogs.success({ words: answer.message ?? '' });
+      await this.closeSaved({ statusId: update_status, statusList: this.stuatusList });
+    }
+  });
+
+  protected closeSaved(change: StatusChange): Promise<unknown> {
+    return this.close(change);
+  }
+
+  private async getStatusData(): Promise<void> {
+    const { answer } = await this.answers.ask(this.api.getStockStatusData(this.stock_no), 'alert');
+    if (answer) {
+      const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
+      this.stuatusList = convertObjectToArray(status_to_be_update);
+      this.previousStatus = all_status_des[stock_data?.JewelleryStock.status ?? ''] ?? '';
+    }
+  }
+}

@@ -1,0 +1,54 @@
+import { Component, inject } from '@angular/core';
+import type { SilverAnswers } from '../../api/silver-answers';
+import { SilverApiServiceProvider } from '../../api/silver-api-service';
+import type { SilverRecord } from '../../api/silver-records';
+import { LoginUserSessionProvider } from '../../core/session';
+import { pages } from '../../pages';
+import { detailParts, StockDetailPage } from '../stock-detail';
+import { photosOf, type StockFacts, type StoneFact } from '../stock-facts';
+import { silverFacts, silverPlaces } from './silver-facts';
+import { SILVER_STOCK } from './silver-stock';
+
+type Answer = SilverAnswers['getStockItemDetail'];
+
+@Component({
+  selector: 'stock-detail',
+  templateUrl: '../stock-detail.html',
+  imports: detailParts,
+})
+export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecord, Answer> {
+  private readonly api = inject(SilverApiServiceProvider);
+  private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
+  protected readonly line = SILVER_STOCK;
+  protected override readonly keepsPanel = false;
+
+  protected getStockItemDetailApi() {
+    return this.api.getStockItemDetail(String(this.itemIdParam));
+  }
+
+  protected factsOf(record: SilverRecord, answer?: Answer): StockFacts {
+    const { SilverStock: stock } = record;
+    stock.status_text ??= answer?.status_des?.[stock.status];
+    const logs = answer?.jewellery_stock_logs?.map(({ SilverStockLog }) => SilverStockLog);
+    return {
+      photos: answer?.gallery_data ?? photosOf(record.gallery ?? record.gallery_data),
+      facts: silverFacts(record, this.isForAddEdit),
+      places: silverPlaces(logs ?? [], this.zone),
+      stones: answer ? loadedStones(answer) : handedStones(record),
+    };
+  }
+
+  protected showHistroyOfItem({ SilverStock: { stock_no, id } }: SilverRecord): void {
+    void this.navigation.modal(pages.ActiveSilverItemHistroyPage, { stock_no, stock_id: id });
+  }
+}
+
+const loadedStones = ({ jewellery_stones = [] }: Answer): StoneFact[] =>
+  jewellery_stones.map(({ SilverStockStone: { wt, pcs }, Stone }) => ({
+    name: Stone.stone,
+    wt,
+    pcs,
+  }));
+
+const handedStones = ({ SilverStockStone = [], used_stones = {} }: SilverRecord): StoneFact[] =>
+  SilverStockStone.map(({ stone_id, wt, pcs }) => ({ name: used_stones[stone_id] ?? '', wt, pcs }));

@@ -1,0 +1,71 @@
+import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
+import { Panel } from '../../api/answers';
+import type { SilverListType, SilverStockFilter } from '../../api/filters';
+import type { SilverAnswers } from '../../api/silver-answers';
+import { SilverApiServiceProvider } from '../../api/silver-api-service';
+import type { SilverRecord } from '../../api/silver-records';
+import { pages } from '../../pages';
+import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
+import { emptySilverFilter } from '../stock-filter-record';
+import { StockGrid } from '../stock-grid';
+import { firstPhoto } from '../stock-line';
+import { SILVER_STOCK } from './silver-stock';
+
+@Component({
+  selector: 'stock-list',
+  templateUrl: '../stock-browser-jewels.html',
+  imports: jewelsParts,
+})
+export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, SilverListType> {
+  private readonly api = inject(SilverApiServiceProvider);
+
+  protected readonly line = SILVER_STOCK;
+  protected readonly allTypes =
+    'active,pending,sold,onStockCheck,lost,broken,repair,activeNSelectCustomerPending';
+  protected readonly hint = 'Category, Design No, Stock No';
+  protected readonly none = 'Records not found!';
+  protected override readonly opensInPicker = false;
+  protected readonly grid = new StockGrid<
+    SilverRecord,
+    SilverStockFilter,
+    SilverAnswers['getStockList']
+  >({
+    api: this.api,
+    filter: emptySilverFilter(),
+    searchKey: 'universal_search',
+    panel: new Panel('alert', '!'),
+    request: (page, filter) =>
+      this.api.getStockList(page, filter, this.recordListType, this.customer_id),
+    rows: answer => answer.stock_data,
+    takeIn: rows => {
+      for (const row of rows) {
+        row.image_thumbs = firstPhoto(row.gallery_data);
+      }
+      this.mark(rows);
+    },
+    openFilter: (now, first) =>
+      this.navigation.modal(pages.ActiveSilverStockFilterPage, {
+        ...now,
+        pcs_max_price: first?.pcs_wise_max_selling_price,
+        wt_max_price: first?.wt_wise_max_selling_price,
+      }),
+  });
+
+  protected piece({ SilverStock, Design }: SilverRecord) {
+    return { ...SilverStock, design_no: Design.design_no };
+  }
+
+  protected override cartEntry(row: SilverRecord): SilverRecord {
+    return { ...row, gallery_data: firstPhoto(row.gallery_data) };
+  }
+
+  protected lookUp({ SilverStock }: SilverRecord) {
+    return this.api.getSalesItemDetail(SilverStock.id, 'id', this.customer_id ?? '').pipe(
+      map(({ stock_data, gallery_data, ...answer }) => ({
+        ...answer,
+        record: stock_data?.[0] && { ...stock_data[0], gallery: gallery_data },
+      })),
+    );
+  }
+}

@@ -1,0 +1,78 @@
+import { Directive, inject, Input } from '@angular/core';
+import type { Category, GalleryImage, Id, StockStatus } from '../api/records';
+import { LoginUserSessionProvider } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { ListFrame } from '../ui/list-frame';
+import { NearRows } from '../ui/near-rows';
+import { parts } from '../ui/parts';
+import { SkeletonRows } from '../ui/skeleton-rows';
+import { CartButton } from './cart-button';
+import { StockBrowserPage, type Marks } from './stock-browser';
+import { StockCard } from './stock-card';
+import { StockGridBar } from './stock-grid-bar';
+import { firstPhoto } from './stock-line';
+
+/** What the template is made of. */
+export const jewelsParts = [
+  CartButton,
+  ListFrame,
+  NearRows,
+  parts,
+  SkeletonRows,
+  StockCard,
+  StockGridBar,
+];
+
+interface Jewel extends Marks {
+  Category: Category;
+  image_thumbs?: GalleryImage[] | GalleryImage;
+}
+
+/** What a card tells of a piece beside its category. */
+interface Piece {
+  stock_no: string;
+  design_no?: string | null;
+  status: StockStatus;
+}
+
+const HEADINGS: Partial<Record<string, TextKey>> = {
+  active: 'ACTIVE STOCK',
+  activeNSelectCustomerPending: 'ACTIVE STOCK & ON APPROVAL',
+};
+
+/** Jewellery and silver, shown by their photographs. `T` names the kinds of list. */
+@Directive()
+export abstract class JewelsBrowserPage<
+  R extends Jewel,
+  T extends string,
+> extends StockBrowserPage<R> {
+  @Input() stockTypeForInvoice?: T | 'active';
+  /** To him a sale may bring what he has on approval. */
+  @Input() customer_id?: Id;
+
+  protected abstract readonly allTypes: T;
+  protected abstract readonly hint: TextKey;
+  protected abstract readonly none: TextKey;
+  protected readonly opensInPicker: boolean = true;
+  /** By status, where all stock is shown. */
+  protected readonly statusPictures: Partial<Record<StockStatus, string>> = {};
+  protected readonly category_visiblity: boolean;
+  protected readonly firstPhoto = firstPhoto;
+  protected readonly LOST = 6;
+
+  constructor() {
+    super();
+    const fields = inject(LoginUserSessionProvider).permsn_jwlry_catlog_flds();
+    this.category_visiblity = fields.length === 0 || fields.includes('category_name');
+  }
+
+  protected get recordListType(): T | 'active' {
+    return this.stockTypeForInvoice ?? (this.allStock ? this.allTypes : 'active');
+  }
+
+  protected get heading(): TextKey {
+    return HEADINGS[this.recordListType] ?? 'ALL STOCK';
+  }
+
+  protected abstract piece(row: R): Piece;
+}

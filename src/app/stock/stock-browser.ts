@@ -1,0 +1,159 @@
+import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers } from '../api/answers';
+import type { AnswerEnvelope, Id, PagedAnswer } from '../api/records';
+import { Dialogs, type Wording } from '../core/dialogs';
+import { sameKey } from '../core/keys';
+import { Navigation } from '../core/navigation';
+import { OneAtATime } from '../core/one-at-a-time';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { Texts, type TextKey } from '../core/texts';
+import type { LineCart } from './line-cart';
+import { Picks } from './picks';
+import type { StockGrid } from './stock-grid';
+import type { StockLine } from './stock-line';
+
+/** What the list adds to a record: it is in the cart, or picked for the document form. */
+export interface Marks {
+  check?: boolean;
+  isAdded?: boolean;
+}
+
+/**
+ * The stock of a line: to browse, with a cart to fill, or as the picker of a document form, which
+ * takes its new items from `currentAddedIvoiceItems`.
+ */
+@Directive()
+export abstract class StockBrowserPage<R extends Marks> implements OnInit {
+  protected readonly navigation = inject(Navigation);
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  /** A form picks its items here ... */
+  @Input() invoiceFilter = false;
+  /** ... and has these already. The server leaves them out. */
+  @Input() selected_StockIds: readonly Id[] = [];
+  @Input() allStock = false;
+
+  protected abstract readonly line: StockLine<R>;
+  protected abstract readonly grid: StockGrid<R, { not_in_ids?: string }, PagedAnswer>;
+  protected abstract readonly heading: TextKey;
+  /** Which stock the server lists. */
+  protected abstract readonly recordListType: string;
+  /** A new object each time that it turns. */
+  protected badge?: { count: number };
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record).id);
+  private readonly added = new OneAtATime();
+  private readonly deleted = new OneAtATime();
+
+  /** What the document form needs of an item, if it is still to be had. */
+  protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
+
+  ngOnInit(): void {
+    this.grid.source.filter.not_in_ids = this.selected_StockIds.join(',');
+  }
+
+  ionViewWillEnter(): void {
+    void this.grid.open();
+  }
+
+  /** "Retry" begins anew. */
+  protected readonly retry = (): void => {
+    this.ionViewWillEnter();
+  };
+
+  /** For the grid: marks new rows, and counts the cart unless the user is typing. */
+  protected mark(rows: R[]): void {
+    const inCart = this.cart.keys();
+    for (const row of rows) {
+      row.check = inCart.some(key => sameKey(key, this.line.keyOf(row)));
+      row.isAdded = this.picks.holds(row);
+    }
+    if (!this.grid.isSearching) {
+      this.showTotalForCart();
+    }
+  }
+
+  protected itemDetail(row: R): void {
+    void this.navigation.push(this.line.detailPage, {
+      itemIdParam: this.line.keyOf(row),
+      parent: 'Active',
+      isForAddEdit: this.invoiceFilter,
+      stockType: this.recordListType,
+    });
+  }
+
+  protected editStock(row: R): void {
+    const stock_no = this.line.keyOf(row);
+    void this.navigation.push(this.line.formPage, { isEdit: true, stock_no });
+  }
+
+  protected cartList(): void {
+    void this.navigation.push(this.line.cartPage);
+  }
+
+  protected addToCart(row: R): void {
+    row.check = true;
+    this.cart.add(this.cartEntry(row));
+    this.added.close();
+    this.added.open(() => this.toast('Added into cart', 'custome_toast_theme_1'));
+    this.showTotalForCart();
+  }
+
+  protected removeFromCart(row: R): void {
+    row.check = false;
+    this.cart.remove(this.line.stockOf(row).id);
+    this.deleted.close();
+    this.deleted.open(() => this.toast('Deleted from cart', 'custome_toast_theme_1'));
+    this.showTotalForCart();
+  }
+
+  /** The cart shows an item's first photograph. */
+  protected cartEntry(row: R): R {
+    return row;
+  }
+
+  /** A pick is confirmed in the item's detail. */
+  protected async addPick(row: R): Promise<void> {
+    const { answer } = await this.answers.load(this.lookUp(row), 'alert');
+    if (answer && !answer.record) {
+      this.pro.showAlert('ALERT!', this.texts._translateLang('Stock Detail is not avilable!'));
+    } else if (answer?.record) {
+      row.isAdded = await this.navigation.modal(this.line.detailPage, {
+        itemDetail: { stock_data: answer.record },
+        isForAddEdit: true,
+        receiptItemDetail: true,
+      });
+      if (row.isAdded) {
+        const words = this.texts.message('Stock Added Message', this.line.numberOf(row));
+        void this.toast({ words }, 'custome_toast_theme_2');
+      }
+    }
+  }
+
+  protected removePick(row: R): void {
+    if (this.picks.remove(row)) {
+      row.isAdded = false;
+      void this.toast('Removed sucessfully', 'custome_toast_theme_2');
+    }
+  }
+
+  private get cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
+  }
+
+  /** Nothing shows while the cart is empty; the last item taken out turns the number away. */
+  private showTotalForCart(): void {
+    const count = this.cart.count();
+    if (count > 0 || this.badge?.count) {
+      this.badge = { count };
+    }
+  }
+
+  private toast(message: Wording, cssClass: string): Promise<HTMLIonToastElement> {
+    return this.dialogs.toast(message, { duration: 1000, position: 'middle', cssClass });
+  }
+}

@@ -1,0 +1,211 @@
+import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import type { Observable } from 'rxjs';
+import { Answers, Panel } from '../api/answers';
+import type { AnswerEnvelope } from '../api/records';
+import { Dialogs } from '../core/dialogs';
+import { sameKey } from '../core/keys';
+import { closesWith, Navigation } from '../core/navigation';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { singly } from '../core/singly';
+import { Texts, type TextKey } from '../core/texts';
+import { LoadPanel } from '../ui/load-panel';
+import { parts } from '../ui/parts';
+import type { Key, LineCart } from './line-cart';
+import type { StockFacts } from './stock-facts';
+import type { StockDetailParams, StockLine } from './stock-line';
+import { StockSheet } from './stock-sheet';
+
+/** What the shared template is made of. */
+export const detailParts = [IonBadge, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
+
+/** A button beside the facts, or the one at the foot. Without an item it does nothing. */
+export interface DetailAction<R> {
+  text: TextKey;
+  picture: string;
+  run: (record: R) => unknown;
+  isQuiet?: boolean;
+  isDisabled?: boolean;
+}
+
+/** One item of the stock. The parameters say what it is shown for. */
+@Directive()
+export abstract class StockDetailPage<
+  R extends object,
+  A extends AnswerEnvelope & { stock_data?: R },
+>
+  implements OnInit, StockDetailParams
+{
+  protected readonly answers = inject(Answers);
+  protected readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  protected readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+  readonly close = closesWith<true>();
+
+  @Input() itemIdParam: Key = '';
+  @Input() itemDetail?: { stock_data: R };
+  @Input() parent?: StockDetailParams['parent'];
+  @Input() stockType = 'active';
+  @Input() isForAddEdit = false;
+  @Input() receiptItemDetail = false;
+  @Input() viewdetailModel = false;
+
+  protected abstract readonly line: StockLine<R>;
+  /** To look at, an item has the bar with the cross alone, or the page's own above it. */
+  protected readonly viewHasPageBar: boolean = false;
+  /** A new try shows grey bars again. */
+  protected readonly showsSkeletonAgain: boolean = false;
+  /** A request without an answer leaves the panel of an earlier one. */
+  protected readonly keepsPanel: boolean = true;
+
+  protected readonly panel = new Panel('alert');
+  protected record?: R;
+  protected item?: StockFacts;
+  protected isPlaceholderShowing = true;
+  protected isRecordNotFound = false;
+  protected totalCartItem = 0;
+  protected isInCart = false;
+  private isSelectedForInvoice = false;
+
+  protected abstract getStockItemDetailApi(): Observable<A>;
+  /** `answer` is what came with a record that was loaded. */
+  protected abstract factsOf(record: R, answer?: A): StockFacts;
+  protected abstract showHistroyOfItem(record: R): void;
+
+  ngOnInit(): void {
+    if (this.itemDetail) {
+      this.show(this.itemDetail.stock_data);
+    }
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.record) {
+      void this.load();
+    }
+    this.showCartTotal();
+  }
+
+  protected get hasPageBar(): boolean {
+    return !this.receiptItemDetail && (this.viewHasPageBar || !this.viewdetailModel);
+  }
+
+  protected get hasCartButton(): boolean {
+    return this.parent === 'Active' && !this.isForAddEdit && this.totalCartItem > 0;
+  }
+
+  protected get tools(): DetailAction<R>[] {
+    const run = (record: R): void => {
+      this.showHistroyOfItem(record);
+    };
+    return [{ text: 'History', picture: 'assets/imgs/history.png', run }];
+  }
+
+  protected get footAction(): DetailAction<R> | undefined {
+    if (this.receiptItemDetail || this.viewdetailModel || this.parent !== 'Active') {
+      return undefined;
+    }
+    if (this.isForAddEdit) {
+      const text = this.isSelectedForInvoice ? 'Already Added To Invoice' : 'Add To Invoice';
+      return { text, picture: 'assets/imgs/add_item.png', run: this.addItemToInvoice };
+    }
+    return {
+      text: this.isInCart ? 'Remove From Cart' : 'Add To Cart',
+      picture: 'assets/imgs/cart-icon.png',
+      run: record => {
+        this.addToCart(record);
+      },
+      isQuiet: this.isInCart,
+      isDisabled: this.record && this.line.isLost(this.record),
+    };
+  }
+
+  protected cartList(): void {
+    void this.navigation.push(this.line.cartPage);
+  }
+
+  /** Back from a page that was pushed, out of a modal that began with this one. */
+  protected async mayBeLetter(picked?: true): Promise<void> {
+    if (!(await this.navigation.pop())) {
+      await this.close(picked);
+    }
+  }
+
+  protected readonly addItemToInvoice = singly(async (record: R) => {
+    if (this.isSelectedForInvoice) {
+      await this.tellOfSecondPick();
+      await this.mayBeLetter();
+      return;
+    }
+    this.pro.currentAddedIvoiceItems.push(this.line.forForm(record, this.item?.photos[0]));
+    if (this.pickToast > 0) {
+      const words = this.texts.message('Stock Added Message', this.line.numberOf(record));
+      void this.dialogs.toast({ words }, { duration: this.pickToast, position: 'middle' });
+    }
+    await this.mayBeLetter(true);
+  });
+
+  /** How long a toast tells of a pick, in milliseconds. A modal leaves that to its opener. */
+  protected get pickToast(): number {
+    return this.parent === 'Active' ? 1000 : 0;
+  }
+
+  protected showCartTotal(): void {
+    const cart = this.cart();
+    this.totalCartItem = cart.count();
+    this.isInCart = cart.holds(this.itemIdParam);
+  }
+
+  protected cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
+  }
+
+  private addToCart(record: R): void {
+    if (this.isInCart) {
+      this.cart().remove(this.line.stockOf(record).id);
+    } else {
+      this.cart().add(this.line.forCart(record, this.item?.photos[0]));
+    }
+    this.showCartTotal();
+  }
+
+  /** One load at a time: a second tap on "Retry" waits for the first. */
+  private readonly load = singly(async () => {
+    this.isPlaceholderShowing ||= this.showsSkeletonAgain;
+    const { answer, dealtWith } = await this.answers.ask(this.getStockItemDetailApi(), this.panel);
+    this.isPlaceholderShowing = false;
+    if (answer?.stock_data) {
+      this.show(answer.stock_data, answer);
+      this.isSelectedForInvoice = this.isForAddEdit && this.isPicked(answer.stock_data);
+    }
+    this.isRecordNotFound = !this.record && !dealtWith;
+    if (this.isRecordNotFound && !this.keepsPanel) {
+      this.panel.clear();
+    }
+  });
+
+  private show(record: R, answer?: A): void {
+    this.record = record;
+    this.item = this.factsOf(record, answer);
+  }
+
+  private isPicked(record: R): boolean {
+    const { stockOf } = this.line;
+    const picks = this.pro.currentAddedIvoiceItems as R[];
+    return picks.some(pick => sameKey(stockOf(pick).id, stockOf(record).id));
+  }
+
+  private async tellOfSecondPick(): Promise<void> {
+    const alert = await this.dialogs.alert({
+      title: 'ALERT!',
+      message: 'Product already added.',
+      cssClass: 'alert-failed',
+      backdropDismiss: false,
+      buttons: [{ text: 'Ok' }],
+    });
+    await alert.onDidDismiss();
+  }
+}

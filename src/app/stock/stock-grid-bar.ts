@@ -1,0 +1,19 @@
+import { Component, Input } from '@angular/core';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import type { PagedAnswer } from '../api/records';
+import type { TextKey } from '../core/texts';
+import { parts } from '../ui/parts';
+import { SearchBar } from '../ui/search-bar';
+import type { StockGrid } from './stock-grid';
+
+/** What stands in the ion-header of a stock list. Its content are the buttons at the right. */
+@Component({
+  selector: 'stock-grid-bar',
+  templateUrl: './stock-grid-bar.html',
+  imports: [IonBackButton, parts, SearchBar],
+})
+export class StockGridBar {
+  @Input({ required: true }) heading!: TextKey;
+  @Input({ required: true }) grid!: StockGrid<unknown, object, PagedAnswer>;
+  @Input({ required: true }) hint!: TextKey;
+}
