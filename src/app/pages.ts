@@ -9,17 +9,22 @@ const later =
 
 /** Every page by its class name. Families reach one another's pages through this list only. */
 export const pages = {
-  ActiveGemsItemHistroyPage: later('ActiveGemsItemHistroyPage'),
-  ActiveGemsStockCartPage: later('ActiveGemsStockCartPage'),
+  ActiveGemsItemHistroyPage: () =>
+    import('./stock/gems/active-gems-item-histroy').then(m => m.ActiveGemsItemHistroyPage),
+  ActiveGemsStockCartPage: () =>
+    import('./stock/gems/active-gems-stock-cart').then(m => m.ActiveGemsStockCartPage),
   ActiveGemsStockDetailPage: () =>
     import('./stock/gems/active-gems-stock-detail').then(m => m.ActiveGemsStockDetailPage),
   ActiveGemsStockFilterPage: () =>
     import('./stock/gems/active-gems-stock-filter').then(m => m.ActiveGemsStockFilterPage),
   ActiveGemsStockPage: () =>
     import('./stock/gems/active-gems-stock').then(m => m.ActiveGemsStockPage),
-  ActiveItemHistroyPage: later('ActiveItemHistroyPage'),
-  ActiveSilverItemHistroyPage: later('ActiveSilverItemHistroyPage'),
-  ActiveSilverStockCartPage: later('ActiveSilverStockCartPage'),
+  ActiveItemHistroyPage: () =>
+    import('./stock/jewellery/active-item-histroy').then(m => m.ActiveItemHistroyPage),
+  ActiveSilverItemHistroyPage: () =>
+    import('./stock/silver/active-silver-item-histroy').then(m => m.ActiveSilverItemHistroyPage),
+  ActiveSilverStockCartPage: () =>
+    import('./stock/silver/active-silver-stock-cart').then(m => m.ActiveSilverStockCartPage),
   ActiveSilverStockFilterPage: () =>
     import('./stock/silver/active-silver-stock-filter').then(m => m.ActiveSilverStockFilterPage),
   ActiveSilverStockItemDetailPage: () =>
@@ -28,7 +33,8 @@ export const pages = {
     ),
   ActiveSilverStockPage: () =>
     import('./stock/silver/active-silver-stock').then(m => m.ActiveSilverStockPage),
-  ActiveStockCartPage: later('ActiveStockCartPage'),
+  ActiveStockCartPage: () =>
+    import('./stock/jewellery/active-stock-cart').then(m => m.ActiveStockCartPage),
   ActiveStockFilterPage: () =>
     import('./stock/jewellery/active-stock-filter').then(m => m.ActiveStockFilterPage),
   ActiveStockItemDetailPage: () =>

@@ -9,6 +9,7 @@ export interface JewelleryStock {
   status: StockStatus;
   gross_wt: number;
   net_wt: number;
+  /** A text once it is changed in the cart. */
   selling_price: number;
   selling_code: string | null;
   cost_price: number | null;

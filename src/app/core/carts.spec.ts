@@ -54,12 +54,10 @@ it('knows gems by their ids and keeps what the cart page sets', () => {
   expect(carts.getStockNo_Gems()).toEqual([58, 57]);
   expect(carts.isItemExist_Gems('57')).toBe(true);
 
-  carts.updateGems_Wt(1, '1.5');
-  carts.updateGems_Pcs(1, 4);
-  carts.updateGems_Sprice(1, 900);
-  carts.updateGems_Wt(5, 8);
-  const set = { ...ruby.GemsStock, cart_wt: '1.5', cart_pcs: 4, cart_price_pr_cts: 900 };
-  expect(carts.getCartItems_Gems()).toEqual([opal, { GemsStock: set }]);
+  const set = { ...ruby, GemsStock: { ...ruby.GemsStock, cart_wt: 1.5, cart_pcs: '4' } };
+  carts.updateGems_Item(1, set);
+  carts.updateGems_Item(5, ruby);
+  expect(carts.getCartItems_Gems()).toEqual([opal, set]);
 
   carts.removeFromGemsCartById(58);
   expect(carts.getTotalCartItems_Gems()).toBe(1);

@@ -34,11 +34,10 @@ class StoredCart<T> {
   }
 
   /** An index outside the list changes nothing. */
-  update(index: number, change: (item: T) => T): void {
+  update(index: number, item: T): void {
     const items = this.items;
-    const item = items[index];
-    if (item !== undefined) {
-      this.items = items.with(index, change(item));
+    if (index in items) {
+      this.items = items.with(index, item);
     }
   }
 }
@@ -85,7 +84,11 @@ export class MyCartProvider {
   }
 
   updateJS_Item(index: number, item: CartItem): void {
-    this.jewellery.update(index, () => item);
+    this.jewellery.update(index, item);
+  }
+
+  setCartItems_JS(items: CartItem[]): void {
+    this.jewellery.items = items;
   }
 
   getCartItems_Gems(): GemsRecord[] {
@@ -117,20 +120,12 @@ export class MyCartProvider {
     this.gems.items = [];
   }
 
-  updateGems_Sprice(index: number, cart_price_pr_cts: Key): void {
-    this.updateGems(index, { cart_price_pr_cts });
+  updateGems_Item(index: number, item: GemsRecord): void {
+    this.gems.update(index, item);
   }
 
-  updateGems_Wt(index: number, cart_wt: Key): void {
-    this.updateGems(index, { cart_wt });
-  }
-
-  updateGems_Pcs(index: number, cart_pcs: Key): void {
-    this.updateGems(index, { cart_pcs });
-  }
-
-  private updateGems(index: number, changes: Partial<GemsRecord['GemsStock']>): void {
-    this.gems.update(index, item => ({ ...item, GemsStock: { ...item.GemsStock, ...changes } }));
+  setCartItems_Gems(items: GemsRecord[]): void {
+    this.gems.items = items;
   }
 }
 

@@ -14,6 +14,10 @@ export interface LineCart<R> {
   holds(key: Key): boolean;
   add(record: R): void;
   remove(id: Key): void;
+  /** An index outside the cart changes nothing. */
+  replace(index: number, record: R): void;
+  /** All entries, stored at once. */
+  refill(records: R[]): void;
   clear(): void;
 }
 
@@ -51,6 +55,10 @@ export class JewelleryCart<R extends CartItem> implements LineCart<R> {
     this.carts.updateJS_Item(index, record);
   }
 
+  refill(records: R[]): void {
+    this.carts.setCartItems_JS(records);
+  }
+
   clear(): void {
     this.carts.removeAllJSCartItems();
   }
@@ -83,6 +91,14 @@ export class GemsCart implements LineCart<GemsRecord> {
 
   remove(id: Key): void {
     this.carts.removeFromGemsCartById(id);
+  }
+
+  replace(index: number, record: GemsRecord): void {
+    this.carts.updateGems_Item(index, record);
+  }
+
+  refill(records: GemsRecord[]): void {
+    this.carts.setCartItems_Gems(records);
   }
 
   clear(): void {

@@ -18,7 +18,7 @@ export class ListFrame implements DoCheck {
 
   @Input({ required: true }) list!: PagedList<unknown>;
   /** Shown when nothing is found. */
-  @Input({ required: true }) none!: TextKey;
+  @Input() none?: TextKey;
   /** Shown while the next page comes. */
   @Input() more?: TextKey;
   /** What "Retry" does, where it is more than loading the list again. */

@@ -1,6 +1,7 @@
 import { Component, inject, type Type } from '@angular/core';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { LoaderProvider } from '../core/loader';
 import { parts } from './parts';
 
 /** The page class that stands in for one that is still to be built. */
@@ -29,6 +30,7 @@ export function placeholder(name: string, isHome: boolean): Type<unknown> {
     protected readonly isHome = isHome;
 
     constructor() {
+      inject(LoaderProvider).stopLoader(); // As a form does that a cart has opened.
       if (isHome) {
         void inject(MenuController).enable(true);
       }

@@ -1,0 +1,43 @@
+import { Component } from '@angular/core';
+import type { GemsRecord } from '../../api/gems-records';
+import { pages } from '../../pages';
+import { amount, gemsEntryValue } from '../cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { CartEntry } from './cart-entry';
+import { GEMS_STOCK } from './gems-stock';
+
+@Component({
+  selector: 'cart-page',
+  templateUrl: '../stock-cart.html',
+  imports: [CartEntry, cartParts],
+})
+export class ActiveGemsStockCartPage extends StockCartPage<GemsRecord> {
+  protected readonly line: CartLine<GemsRecord> = {
+    stock: GEMS_STOCK,
+    home: pages.GemsHomePage,
+    pictures: 'assets/imgs/home_gems/',
+    documents: [
+      { kind: 'quotation', text: 'Create Quotation (All)', form: pages.GemsQuotationAddPage },
+      { kind: 'approval', text: 'Create Approval', form: pages.MemoOutAddPage },
+      { kind: 'sale', text: 'Create Sales Invoice', form: pages.GemsSalesAddPage },
+    ],
+    words: { item: 'item', items: 'items', total: 'Total', deleteTitle: 'DELETE!' },
+    deletedFor: 3000,
+    valueOf: ({ GemsStock }) => gemsEntryValue(GemsStock),
+    complete,
+  };
+}
+
+/**
+ * As long as nothing is said, a document takes all that is in stock, at its price. Carats and prices
+ * are stored as numbers, pieces as typed.
+ */
+function complete(entry: GemsRecord): GemsRecord {
+  const { GemsStock: stock } = entry;
+  const wanted = {
+    cart_pcs: stock.cart_pcs ?? stock.stock_pcs,
+    cart_wt: amount(stock.cart_wt ?? stock.stock_wt),
+    cart_price_pr_cts: amount(stock.cart_price_pr_cts ?? stock.selling_price_per_cts),
+  };
+  return { ...entry, GemsStock: { ...stock, ...wanted } };
+}

@@ -1,0 +1,36 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { GemsRecord } from '../../api/gems-records';
+import { twoDecimals } from '../../core/numbers';
+import { TextPipe } from '../../core/texts';
+import { NumberField } from '../../ui/number-field';
+import { gemsEntryValue } from '../cart-amounts';
+import { firstPhoto } from '../stock-line';
+
+/** A packet in the cart: how much of it a document takes, priced by the carat. */
+@Component({
+  selector: 'cart-entry',
+  templateUrl: './cart-entry.html',
+  imports: [FormsModule, IonInput, NumberField, TextPipe],
+})
+export class CartEntry {
+  protected readonly firstPhoto = firstPhoto;
+
+  @Input({ required: true }) entry!: GemsRecord;
+  /** Of the base currency. */
+  @Input({ required: true }) symbol!: string;
+  @Output() readonly changed = new EventEmitter<void>();
+  private isEdited = false;
+
+  /** 1875 as it was stored, 1875.00 while it is worked on. */
+  protected get total(): number | string {
+    const value = gemsEntryValue(this.entry.GemsStock);
+    return this.isEdited ? twoDecimals(value) : value;
+  }
+
+  protected edit(): void {
+    this.isEdited = true;
+    this.changed.emit();
+  }
+}

@@ -1,0 +1,83 @@
+import { Directive, inject, type OnInit } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers, Panel, type Outcome } from '../api/answers';
+import type { PagedAnswer } from '../api/records';
+import { closesWith } from '../core/navigation';
+import { LoginUserSessionProvider } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { ListFrame } from '../ui/list-frame';
+import { PagedList, type Page } from '../ui/paged-list';
+import { parts } from '../ui/parts';
+import { SkeletonRows } from '../ui/skeleton-rows';
+import { balanceAfter, historyTime, signed, type Movement } from './history';
+
+/** What the template is made of. */
+export const historyParts = [ListFrame, parts, SkeletonRows];
+
+/** Pieces or a weight, with the units of what moved and of what there is. */
+export interface Quantity {
+  name: TextKey;
+  moved?: TextKey;
+  balance?: TextKey;
+}
+
+/** What happened to an item; `particular` is markup. */
+interface HistoryRow {
+  title_of_particular: string;
+  particular: string;
+  created: string;
+  first_name: string;
+  movement?: Movement;
+}
+
+interface HistoryEntry extends HistoryRow {
+  time: string;
+  balance: number[];
+}
+
+/** All that happened to an item, oldest first. */
+@Directive()
+export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
+
+  protected readonly colsePage = closesWith();
+  protected readonly list = new PagedList(page => this.fetchPage(page), new Panel('alert'));
+  protected readonly signed = signed;
+  /** By what the user knows the item. */
+  protected abstract readonly itemNumber: string;
+  /** Without any, the entries tell only in words what moved. */
+  protected readonly quantities: Quantity[] = [];
+  /** The first and the last entry are marked as such. */
+  protected readonly marksEnds: boolean = false;
+  /** Where the item is now, and how much of it. */
+  protected places: { name: TextKey; balance: number[] }[] = [];
+
+  protected abstract getJewelItemHistoryApi(page: number): Observable<A>;
+  protected abstract rowsOf(answer: A): HistoryRow[];
+
+  ngOnInit(): void {
+    void this.list.reload();
+  }
+
+  /** The first answer may tell more of the item. */
+  protected begin?(answer: A): void;
+
+  private async fetchPage(page: number): Promise<Outcome<Page<HistoryEntry>>> {
+    const request = this.getJewelItemHistoryApi(page);
+    const { answer } = await this.answers.ask(request, this.list.panel);
+    if (!answer) {
+      return { dealtWith: true }; // Also without a panel: an item has a history, so it's worth a retry.
+    }
+    if (page === 1) {
+      this.begin?.(answer);
+    }
+    let balance = this.list.items.at(-1)?.balance ?? [];
+    const items = this.rowsOf(answer).map(row => {
+      balance = row.movement ? balanceAfter(row.movement, balance) : balance;
+      return { ...row, time: historyTime(row.created, this.zone), balance };
+    });
+    const hasMore = answer.paging_option?.nextPage ?? items.length > 0;
+    return { answer: { items, hasMore }, dealtWith: false };
+  }
+}

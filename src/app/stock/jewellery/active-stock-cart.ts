@@ -1,0 +1,51 @@
+import { Component } from '@angular/core';
+import type { JewelleryRecord } from '../../api/jewellery-records';
+import { pages } from '../../pages';
+import { amount, countByStatus } from '../cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { CartEntry } from './cart-entry';
+import { JEWELLERY_STOCK } from './jewellery-stock';
+
+const ACTIVE = 1;
+const ON_APPROVAL = 3;
+
+@Component({
+  selector: 'cart-page',
+  templateUrl: '../stock-cart.html',
+  imports: [CartEntry, cartParts],
+})
+export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
+  protected readonly line: CartLine<JewelleryRecord> = {
+    stock: JEWELLERY_STOCK,
+    home: pages.HomePage,
+    pictures: 'assets/imgs/home_jewels/',
+    documents: [
+      {
+        kind: 'quotation',
+        text: 'Create Quotation (All)',
+        form: pages.QuotationAddPage,
+      },
+      {
+        kind: 'approval',
+        text: 'Create Approval',
+        form: pages.PendingAddPage,
+        taken: {
+          count: entries => countByStatus(entries, ACTIVE),
+          none: 'Please add ative items for Approval.',
+        },
+      },
+      {
+        kind: 'sale',
+        text: 'Create Sales Invoice',
+        form: pages.SalesAddPage,
+        taken: {
+          count: entries => countByStatus(entries, ACTIVE, ON_APPROVAL),
+          none: 'Please add active or approval items for Invoice.',
+        },
+      },
+    ],
+    words: { item: 'item', items: 'items', total: 'Total', deleteTitle: 'DELETE!' },
+    deletedFor: 2000,
+    valueOf: ({ JewelleryStock }) => amount(JewelleryStock.selling_price),
+  };
+}

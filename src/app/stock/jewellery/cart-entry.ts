@@ -1,0 +1,24 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { JewelleryRecord } from '../../api/jewellery-records';
+import { TextPipe } from '../../core/texts';
+import { NumberField } from '../../ui/number-field';
+import { firstPhoto } from '../stock-line';
+import { statusPictures } from './status-pictures';
+
+/** A piece in the cart, with the price that its documents begin with. */
+@Component({
+  selector: 'cart-entry',
+  templateUrl: './cart-entry.html',
+  imports: [FormsModule, IonInput, NumberField, TextPipe],
+})
+export class CartEntry {
+  protected readonly firstPhoto = firstPhoto;
+  protected readonly statusPictures = statusPictures;
+
+  @Input({ required: true }) entry!: JewelleryRecord;
+  /** Of the base currency. */
+  @Input({ required: true }) symbol!: string;
+  @Output() readonly changed = new EventEmitter<void>();
+}

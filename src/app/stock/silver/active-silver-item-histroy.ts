@@ -1,0 +1,50 @@
+import { Component, inject, Input } from '@angular/core';
+import type { Id } from '../../api/records';
+import type { SilverAnswers } from '../../api/silver-answers';
+import { SilverApiServiceProvider } from '../../api/silver-api-service';
+import type { SilverHistoryRow } from '../../api/silver-records';
+import type { Movement } from '../history';
+import { historyParts, ItemHistoryPage, type Quantity } from '../item-history';
+
+type Answer = SilverAnswers['getJewelItemHistory'];
+
+@Component({
+  selector: 'stock-item-histroy',
+  templateUrl: '../item-history.html',
+  imports: historyParts,
+})
+export class ActiveSilverItemHistroyPage extends ItemHistoryPage<Answer> {
+  private readonly api = inject(SilverApiServiceProvider);
+
+  @Input() stock_no = '';
+  @Input() stock_id: Id = '';
+  protected override readonly quantities: Quantity[] = [
+    { name: 'Pcs' },
+    { name: 'Gwt.', moved: ' GMS', balance: 'gms' },
+    { name: 'Nwt.', moved: ' GMS', balance: 'gms' },
+  ];
+  protected override readonly marksEnds = true;
+
+  protected get itemNumber(): string {
+    return this.stock_no;
+  }
+
+  protected getJewelItemHistoryApi = (page: number) =>
+    this.api.getJewelItemHistory(this.stock_id, page);
+
+  protected rowsOf = ({ history = [] }: Answer) =>
+    history.map(({ SilverStockHistory, CreatedBy }) => ({
+      ...SilverStockHistory,
+      ...CreatedBy,
+      movement: movementOf(SilverStockHistory),
+    }));
+}
+
+/** The server counts what leaves the stock below 0: it is added like all else. */
+function movementOf(row: SilverHistoryRow['SilverStockHistory']): Movement {
+  return {
+    moved: [row.pcs, row.gwt, row.nwt],
+    effect: row.from_log_type === 'Stock' ? 1 : 0,
+    tone: row.to_log_type === 'In' ? 'good' : 'bad',
+  };
+}

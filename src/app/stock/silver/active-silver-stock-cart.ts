@@ -1,0 +1,43 @@
+import { Component } from '@angular/core';
+import type { SilverRecord } from '../../api/silver-records';
+import { pages } from '../../pages';
+import { silverEntryTotal } from '../cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { CartEntry } from './cart-entry';
+import { SILVER_STOCK } from './silver-stock';
+
+@Component({
+  selector: 'cart-page',
+  templateUrl: '../stock-cart.html',
+  imports: [CartEntry, cartParts],
+})
+export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {
+  protected readonly line: CartLine<SilverRecord> = {
+    stock: SILVER_STOCK,
+    home: pages.SilverHomePage,
+    pictures: 'assets/imgs/home_jewels/',
+    documents: [
+      { kind: 'quotation', text: 'CREATE QUOTATION (ALL)', form: pages.SilverQuotationAddPage },
+      { kind: 'approval', text: 'CREATE APPROVAL', form: pages.SilverPendingAddPage },
+      { kind: 'sale', text: 'CREATE SALES INVOICE', form: pages.SilverSalesAddPage },
+    ],
+    words: { item: 'ITEM', items: 'ITEMS', total: 'Total Amount', deleteTitle: 'DELETED!' },
+    deletedFor: 3000,
+    valueOf: ({ SilverStock }) => silverEntryTotal(SilverStock),
+    complete,
+  };
+}
+
+/** As long as nothing is said, a document takes all that is in stock, at its price. */
+function complete(entry: SilverRecord): SilverRecord {
+  const { SilverStock: stock } = entry;
+  const wanted = {
+    ...stock,
+    cart_pcs: stock.cart_pcs ?? stock.pcs,
+    cart_gwt: stock.cart_gwt ?? stock.total_gw,
+    cart_nwt: stock.cart_nwt ?? stock.total_nw,
+    cart_price_pr_unit: stock.cart_price_pr_unit ?? stock.selling_per_unit,
+  };
+  const total_price_per_item = String(silverEntryTotal(wanted));
+  return { ...entry, SilverStock: { ...wanted, total_price_per_item } };
+}
