@@ -47,14 +47,7 @@ export default defineConfig(
       'import-x/resolver-next': [createTypeScriptImportResolver()],
     },
     processor: angular.processInlineTemplates,
-    languageOptions: {
-      parserOptions: {
-        projectService: {
-          allowDefaultProject: ['*.config.ts'],
-          defaultProject: 'shop/tsconfig.json',
-        },
-      },
-    },
+    languageOptions: { parserOptions: { projectService: true } },
     rules: {
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',

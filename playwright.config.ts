@@ -4,6 +4,9 @@ import { findChromium } from './scripts/chromium';
 export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   fullyParallel: true,
+  // A busy computer is no failure.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,4 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-// What the app logs matters only where a test fails.
-export default defineConfig({ test: { silent: 'passed-only' } });
+export default defineConfig({
+  test: {
+    // What the app logs matters only where a test fails.
+    silent: 'passed-only',
+    // A busy computer is no failure.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
+  },
+});

@@ -81,7 +81,7 @@ test.beforeEach(async ({ page, context, baseURL }) => {
   const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
   await lastOfTheStart;
-  await expect(page.getByText('HomePage', { exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Jewellery' })).toBeVisible();
 });
 
 test('says when the network goes and when it is back', async ({ page }) => {
@@ -116,7 +116,7 @@ test('without a network the user can still log out', async ({ page }) => {
 
 test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {
   const message = (title: string) => ({ data: { activity: JSON.stringify({ title }) } });
-  const reminders = page.getByText('ReminderPage');
+  const reminders = page.locator('page-reminder');
   await tell(page, 'PushNotifications.pushNotificationReceived', message('First'));
   await expect(page.getByText('First')).toBeVisible();
   await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));
@@ -144,7 +144,7 @@ test('the login tells the server which phone it is', async ({ page }) => {
   expect(form).toMatch(
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
-  await expect(page.getByText('SilverHomePage')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Silver' })).toBeVisible();
   expect(await calls(page)).toEqual(
     expect.arrayContaining([
       'StatusBar setStyle DARK',

@@ -13,7 +13,13 @@ function fingerprint(): string {
   const sources = readdirSync('src', { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile() && !entry.name.endsWith('.spec.ts'))
     .map(({ parentPath, name }) => join(parentPath, name));
-  for (const path of [...sources.sort(), 'angular.json', 'package-lock.json', 'tsconfig.json']) {
+  for (const path of [
+    ...sources.sort(),
+    'angular.json',
+    'package-lock.json',
+    'tsconfig.json',
+    'tsconfig.app.json',
+  ]) {
     hash.update(path).update(readFileSync(path));
   }
   return hash.digest('hex');

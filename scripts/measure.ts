@@ -19,13 +19,10 @@ interface Row {
   run: (page: Page) => Promise<number>;
 }
 
-/** Its tiles, or what stands in for a home that is still to be built. */
-const HOME = ':is(page-home .tile, page-placeholder ion-title)';
-
 const rows: Row[] = [
   { name: 'Empty page', shop: { app: EMPTY }, run: page => open(page, 'page-empty') },
   { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
-  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, HOME) },
+  { name: 'Home, logged in', house: 'jewellery', run: page => open(page, 'page-home .tile') },
 ];
 
 /** From the address to the first frame with the element. */
@@ -72,5 +69,6 @@ await browser.close();
 const empty = Math.min(...(times.get('Empty page') ?? []));
 for (const [name, values] of times) {
   const time = Math.min(...values);
-  console.log(`${name.padEnd(24)}${time.toFixed(0).padStart(6)} ms ${(time / empty).toFixed(2)}`);
+  const ratio = (time / empty).toFixed(2);
+  console.log(`${name.padEnd(20)}${time.toFixed(0).padStart(6)} ms, ${ratio} times the empty page`);
 }

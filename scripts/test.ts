@@ -11,6 +11,9 @@ interface Check {
 /** How much is shown of a check that failed: the last of it. */
 const LINES = 150;
 
+const browserTests = (project: string) =>
+  `playwright test --reporter dot --project ${project} --output test-results/${project}`;
+
 /** Begun in this order, the quick ones first. */
 const checks: Check[] = [
   { name: 'texts', command: 'node scripts/check-texts.mjs' },
@@ -19,10 +22,10 @@ const checks: Check[] = [
   { name: 'unused code', command: 'knip' },
   { name: 'build', command: 'tsx scripts/build.ts' },
   { name: 'lint', command: 'eslint --max-warnings 0 .' },
-  { name: 'unit tests', command: 'ng test' },
-  { name: 'types', command: 'tsc -p shop && tsc -p e2e && tsc -p scripts' },
-  { name: 'shop tests', command: 'playwright test --project shop', after: ['browser'] },
-  { name: 'journeys', command: 'playwright test --project app', after: ['build', 'browser'] },
+  { name: 'unit tests', command: 'ng test --reporters dot' },
+  { name: 'types', command: 'tsc -p tsconfig.node.json' },
+  { name: 'shop tests', command: browserTests('shop'), after: ['browser'] },
+  { name: 'journeys', command: browserTests('app'), after: ['build', 'browser'] },
 ];
 
 /** Tells how a check has ended as soon as it has; what it printed only matters when it failed. */

@@ -40,12 +40,12 @@ export const customers: Endpoints = {
       address: sent.text('address'),
       location: sent.text('address'),
       tax_id: sent.text('tax_id'),
-      contacts: filled(form.lines('ContactPerson'), 'person_name').map(person => ({
+      contacts: filled(form.lines('ContactPerson')).map(person => ({
         person_name: person.text('person_name'),
         email_id: person.text('email_id'),
         phone_no: person.text('phone_no'),
       })),
-      terms: filled(form.lines('CustomerTerm'), 'amt_percent').map(term => ({
+      terms: filled(form.lines('CustomerTerm')).map(term => ({
         id: shop.newId(),
         term_days: term.number('term_days'),
         amt_percent: term.number('amt_percent'),
@@ -56,4 +56,5 @@ export const customers: Endpoints = {
 };
 
 /** The form also sends its empty rows. */
-const filled = (rows: Fields[], field: string) => rows.filter(row => row.text(field));
+const filled = (rows: Fields[]) =>
+  rows.filter(row => Object.values(row.all()).some(value => value.trim()));

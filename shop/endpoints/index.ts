@@ -6,6 +6,7 @@ import { gallery } from './gallery';
 import { home } from './home';
 import { lookUps } from './look-ups';
 import { masters } from './masters';
+import { reminders } from './reminders';
 import { gemsSales } from './sales/gems';
 import { jewellerySales } from './sales/jewellery';
 import { silverSales } from './sales/silver';
@@ -21,6 +22,7 @@ export const endpoints: Endpoints = {
   ...gallery,
   ...home,
   ...masters,
+  ...reminders,
   ...lookUps,
   ...jewelleryStock,
   ...jewelleryStatus,

@@ -40,7 +40,7 @@ export const pages = {
   ActiveStockItemDetailPage: () =>
     import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
   ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
-  AddNewCustomerPage: later('AddNewCustomerPage'),
+  AddNewCustomerPage: () => import('./customers/add-new-customer').then(m => m.AddNewCustomerPage),
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),
   AddSilverStockPage: later('AddSilverStockPage'),
@@ -51,7 +51,8 @@ export const pages = {
   CloudGalleryPage: later('CloudGalleryPage'),
   CustomerBalanceDetailPage: later('CustomerBalanceDetailPage'),
   CustomerBalanceSheetPage: later('CustomerBalanceSheetPage'),
-  CustomerContactInfoPage: later('CustomerContactInfoPage'),
+  CustomerContactInfoPage: () =>
+    import('./customers/customer-contact-info').then(m => m.CustomerContactInfoPage),
   DailySalesPage: later('DailySalesPage'),
   GemsDailySalesPage: later('GemsDailySalesPage'),
   GemsHomePage: () => import('./home/gems/gems-home').then(m => m.GemsHomePage),
@@ -94,7 +95,7 @@ export const pages = {
   QuotationDetailPage: later('QuotationDetailPage'),
   QuotationFilterPage: later('QuotationFilterPage'),
   QuotationListPage: later('QuotationListPage'),
-  ReminderPage: later('ReminderPage'),
+  ReminderPage: () => import('./reminders/reminder').then(m => m.ReminderPage),
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
   SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),

@@ -55,7 +55,7 @@ export interface CountsAnswer extends AnswerEnvelope {
 
 export interface CustomerInfo {
   Customer: Pick<Customer, 'customer_name' | 'phone_no' | 'email'>;
-  Location: { location_name: string };
+  Location?: { location_name: string | null };
 }
 
 export interface BalanceFilter {

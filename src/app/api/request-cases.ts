@@ -49,16 +49,20 @@ function whatIsSent(api: RequestService, ask: () => Observable<unknown>): string
   internet.isConnected = false;
   ask();
   internet.isConnected = true;
-  ask().subscribe();
+  const waiting = ask().subscribe();
   const sent = TestBed.inject(HttpTestingController).expectOne(() => true);
   api.abortAllHttpRequest();
   const { method, urlWithParams } = sent.request;
   const form = sent.request.body as FormData | null;
+  const rules = [
+    ...(alert.mock.calls.length > 0 ? [] : ['silent']),
+    ...(sent.cancelled ? ['cancellable'] : []),
+  ];
+  waiting.unsubscribe(); // Or its time-out fails a later test.
   return [
     method,
     urlWithParams.replace('/api', ''),
-    ...(alert.mock.calls.length > 0 ? [] : ['silent']),
-    ...(sent.cancelled ? ['cancellable'] : []),
+    ...rules,
     ...[...(form ?? [])].map(([name, value]) => `${name}=${value as string}`),
   ];
 }

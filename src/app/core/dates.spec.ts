@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   clockIn,
   convertDateFormate,
@@ -9,6 +9,8 @@ import {
   postedDate,
   shownDate,
 } from './dates';
+
+vi.spyOn(console, 'debug').mockReturnValue();
 
 const KOLKATA = 'Asia/Kolkata'; // 5 h 30 min ahead
 

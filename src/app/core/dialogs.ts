@@ -54,15 +54,13 @@ export class Dialogs {
   }
 
   /** Something is saved. Resolves however the alert is closed: what is saved is saved. */
-  async success(message: Wording): Promise<void> {
-    const alert = await this.alert({
-      title: 'SUCCESS!',
-      message,
-      cssClass: 'alert-custom_3',
-      backdropDismiss: false,
-      buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
-    });
-    await alert.onDidDismiss();
+  success(message: Wording): Promise<void> {
+    return this.outcome('SUCCESS!', message, 'alert-custom_3');
+  }
+
+  /** Something can't be done. Resolves once the user has seen why. */
+  failure(message: Wording): Promise<void> {
+    return this.outcome('ALERT!', message, 'alert-failed');
   }
 
   /** Resolves with the toast that is shown, so that a newer one can take its place. */
@@ -75,6 +73,17 @@ export class Dialogs {
     });
     await toast.present();
     return toast;
+  }
+
+  private async outcome(title: TextKey, message: Wording, cssClass: string): Promise<void> {
+    const alert = await this.alert({
+      title,
+      message,
+      cssClass,
+      backdropDismiss: false,
+      buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
+    });
+    await alert.onDidDismiss();
   }
 
   private words(message: Wording): string {

@@ -24,7 +24,8 @@ function record(activity: unknown): PushNotificationData['activity'] {
   }
 }
 
-interface ReminderParams {
+/** Which reminders the list opens with. */
+export interface ReminderParams {
   module_type: 'jewels' | 'gems' | 'all';
   category_type: 'sales' | 'approval' | 'all';
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { numericPattern } from './patterns';
+import { mobileNoPattern, numericPattern } from './patterns';
 import {
   convertNullToStrin,
   convertObjectToArray,
@@ -35,4 +35,14 @@ it.each([
   ['1,200', false],
 ])('numericPattern takes %s: %s', (text, expected) => {
   expect(new RegExp(`^(?:${numericPattern})$`).test(text)).toBe(expected);
+});
+
+it.each([
+  ['9820012345', true],
+  ['+91 9820012345', true],
+  ['+91-9820012345', true],
+  ['982001234', false],
+  ['98200 12345', false],
+])('mobileNoPattern takes %s: %s', (text, expected) => {
+  expect(mobileNoPattern.test(text)).toBe(expected);
 });

@@ -89,10 +89,8 @@ export class CustomerField {
   }
 
   protected async addNewCustomer(): Promise<void> {
-    const created = (await this.navigation.modal(pages.AddNewCustomerPage)) as
-      | { status?: boolean; customer_data?: { Customer: { id: number; customer_name: string } } }
-      | undefined;
-    if (created?.status && created.customer_data) {
+    const created = await this.navigation.modal(pages.AddNewCustomerPage);
+    if (created) {
       const { id, customer_name } = created.customer_data.Customer;
       this.customer = { id, data_element: customer_name };
       this.customerChange.emit(this.customer);

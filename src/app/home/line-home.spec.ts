@@ -1,12 +1,16 @@
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GlobalApiService, type CountsAnswer } from '../api/global-api-service';
 import { GlobalCustomLib } from '../core/global-custom-lib';
-import { Navigation, type PageRef } from '../core/navigation';
+import { Navigation } from '../core/navigation';
 import { pages } from '../pages';
 import { providers } from '../providers';
+import { GemsHomePage } from './gems/gems-home';
+import { HomePage } from './jewellery/home';
 import type { LineHomePage } from './line-home';
+import { SilverHomePage } from './silver/silver-home';
 
 const nameOf = new Map<unknown, string>(Object.entries(pages).map(([name, page]) => [page, name]));
 let pushed: string[];
@@ -20,14 +24,14 @@ beforeEach(() => {
   });
 });
 
-async function open(home: PageRef) {
-  const fixture = TestBed.createComponent(await home());
+function open(home: Type<LineHomePage>) {
+  const fixture = TestBed.createComponent(home);
   fixture.autoDetectChanges();
   const element = fixture.nativeElement as HTMLElement;
   return {
     element,
     enter: async () => {
-      await (fixture.componentInstance as LineHomePage).ionViewWillEnter();
+      await fixture.componentInstance.ionViewWillEnter();
       fixture.detectChanges();
     },
     tapAll: () => {
@@ -41,32 +45,32 @@ async function open(home: PageRef) {
 it.each([
   [
     'jewellery',
-    pages.HomePage,
+    HomePage,
     'AddStockPage; SalesAddPage dashboard; PendingAddPage dashboard; QuotationAddPage dashboard; ReminderPage jewels approval; ReminderPage jewels sales; ActiveStockPage; ActiveStockPage true home; PendingStockPage approvalReturn; StockCheckNamePage; ListingPage; ReportCategoryPage',
   ],
   [
     'silver',
-    pages.SilverHomePage,
+    SilverHomePage,
     'AddSilverStockPage; SilverSalesAddPage dashboard; SilverPendingAddPage dashboard; SilverQuotationAddPage dashboard; ReminderPage jewels approval; ReminderPage jewels sales; ActiveSilverStockPage; ActiveSilverStockPage true home; SilverPendingReturnPage approvalReturn; SilverListingPage; SilverReportCategoryPage',
   ],
   [
     'gems',
-    pages.GemsHomePage,
+    GemsHomePage,
     'AddPacketStockPage; GemsSalesAddPage dashboard; MemoOutAddPage dashboard; GemsQuotationAddPage dashboard; ReminderPage gems approval; ReminderPage gems sales; ActiveGemsStockPage; ActiveGemsStockPage true home; GemsPendingReturnPage approvalReturn; GemsListingPage; GemsReportCategoryPage',
   ],
-])('the tiles of %s lead to its own pages', async (_name, home, targets) => {
+])('the tiles of %s lead to its own pages', (_name, home, targets) => {
   const commingSoon = vi.spyOn(TestBed.inject(GlobalCustomLib), 'commingSoon').mockReturnValue();
-  (await open(home)).tapAll();
+  open(home).tapAll();
   const [bell, search, ...tiles] = pushed;
   expect(bell).toBe('ReminderPage all all');
   expect(search).toBe(tiles.find(target => target.endsWith('home')));
   expect(tiles.join('; ')).toBe(targets);
-  expect(commingSoon).toHaveBeenCalledTimes(home === pages.GemsHomePage ? 1 : 0);
+  expect(commingSoon).toHaveBeenCalledTimes(home === GemsHomePage ? 1 : 0);
 });
 
 it('each entry brings new counts, and the menu of lists is told of them', async () => {
   const reminderCount = vi.spyOn(TestBed.inject(GlobalApiService), 'reminderCount');
-  const { element, enter, tapAll } = await open(pages.GemsHomePage);
+  const { element, enter, tapAll } = open(GemsHomePage);
   const enterWith = async (answer?: CountsAnswer) => {
     reminderCount.mockReturnValueOnce(answer ? of(answer) : throwError(() => new Error('lost')));
     await enter();

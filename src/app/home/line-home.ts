@@ -4,6 +4,7 @@ import { filter } from 'rxjs';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/global-api-service';
 import { Navigation, type PageRef } from '../core/navigation';
+import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { pages } from '../pages';
@@ -58,7 +59,10 @@ export abstract class LineHomePage {
     }
   }
 
-  protected openReminders(module_type: string, category_type: string): void {
+  protected openReminders(
+    module_type: ReminderParams['module_type'],
+    category_type: ReminderParams['category_type'],
+  ): void {
     void this.navigation.push(pages.ReminderPage, { module_type, category_type });
   }
 

@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { GemsRecord } from '../api/gems-records';
+import type { GalleryImage } from '../api/records';
 import { parts } from '../ui/parts';
 import { MoneyPipe } from '../ui/pipes';
-import { firstPhoto } from './stock-line';
 
 /** A packet of gems with what was bought and what is left. Its content are the buttons below. */
 @Component({
@@ -13,6 +13,6 @@ import { firstPhoto } from './stock-line';
 })
 export class PacketCard {
   @Input({ required: true }) packet!: GemsRecord;
+  @Input({ required: true }) photo?: GalleryImage;
   @Output() readonly opened = new EventEmitter<void>();
-  protected readonly firstPhoto = firstPhoto;
 }

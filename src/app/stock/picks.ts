@@ -7,7 +7,8 @@ import { ProSpecificLib } from '../core/pro-specific-lib';
 export class Picks<R extends object> {
   private readonly pro = inject(ProSpecificLib);
 
-  constructor(private readonly idOf: (record: R) => Id) {}
+  /** Other goods may have been left there by a form of another line: they have no such part. */
+  constructor(private readonly stockOf: (record: R) => { id: Id } | undefined) {}
 
   holds(record: R): boolean {
     return this.find(record) >= 0;
@@ -23,8 +24,8 @@ export class Picks<R extends object> {
   }
 
   private find(record: R): number {
-    const id = this.idOf(record);
+    const id = this.stockOf(record)?.id;
     const picks = this.pro.currentAddedIvoiceItems as R[];
-    return picks.findLastIndex(pick => sameKey(this.idOf(pick), id));
+    return picks.findLastIndex(pick => sameKey(this.stockOf(pick)?.id, id));
   }
 }

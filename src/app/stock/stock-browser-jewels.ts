@@ -1,5 +1,5 @@
 import { Directive, inject, Input } from '@angular/core';
-import type { Category, GalleryImage, Id, StockStatus } from '../api/records';
+import type { Category, Id, StockStatus } from '../api/records';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { ListFrame } from '../ui/list-frame';
@@ -10,7 +10,6 @@ import { CartButton } from './cart-button';
 import { StockBrowserPage, type Marks } from './stock-browser';
 import { StockCard } from './stock-card';
 import { StockGridBar } from './stock-grid-bar';
-import { firstPhoto } from './stock-line';
 
 /** What the template is made of. */
 export const jewelsParts = [
@@ -25,7 +24,6 @@ export const jewelsParts = [
 
 interface Jewel extends Marks {
   Category: Category;
-  image_thumbs?: GalleryImage[] | GalleryImage;
 }
 
 /** What a card tells of a piece beside its category. */
@@ -33,6 +31,7 @@ interface Piece {
   stock_no: string;
   design_no?: string | null;
   status: StockStatus;
+  statusText?: string;
 }
 
 const HEADINGS: Partial<Record<string, TextKey>> = {
@@ -57,8 +56,6 @@ export abstract class JewelsBrowserPage<
   /** By status, where all stock is shown. */
   protected readonly statusPictures: Partial<Record<StockStatus, string>> = {};
   protected readonly category_visiblity: boolean;
-  protected readonly firstPhoto = firstPhoto;
-  protected readonly LOST = 6;
 
   constructor() {
     super();

@@ -45,7 +45,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   protected abstract readonly recordListType: string;
   /** A new object each time that it turns. */
   protected badge?: { count: number };
-  private readonly picks = new Picks<R>(record => this.line.stockOf(record).id);
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
   private readonly added = new OneAtATime();
   private readonly deleted = new OneAtATime();
 
@@ -66,7 +66,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   };
 
   /** For the grid: marks new rows, and counts the cart unless the user is typing. */
-  protected mark(rows: R[]): void {
+  protected readonly mark = (rows: R[]): void => {
     const inCart = this.cart.keys();
     for (const row of rows) {
       row.check = inCart.some(key => sameKey(key, this.line.keyOf(row)));
@@ -75,7 +75,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     if (!this.grid.isSearching) {
       this.showTotalForCart();
     }
-  }
+  };
 
   protected itemDetail(row: R): void {
     void this.navigation.push(this.line.detailPage, {
@@ -97,7 +97,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   protected addToCart(row: R): void {
     row.check = true;
-    this.cart.add(this.cartEntry(row));
+    this.cart.add(this.line.forCart(row, this.line.photoOf(row)));
     this.added.close();
     this.added.open(() => this.toast('Added into cart', 'custome_toast_theme_1'));
     this.showTotalForCart();
@@ -109,11 +109,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.deleted.close();
     this.deleted.open(() => this.toast('Deleted from cart', 'custome_toast_theme_1'));
     this.showTotalForCart();
-  }
-
-  /** The cart shows an item's first photograph. */
-  protected cartEntry(row: R): R {
-    return row;
   }
 
   /** A pick is confirmed in the item's detail. */

@@ -1,25 +1,25 @@
 import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
-import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { Observable } from 'rxjs';
 import { Answers, Panel } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/dialogs';
-import { sameKey } from '../core/keys';
 import { closesWith, Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
 import { LoadPanel } from '../ui/load-panel';
 import { parts } from '../ui/parts';
+import { CartButton } from './cart-button';
 import type { Key, LineCart } from './line-cart';
+import { Picks } from './picks';
 import type { StockFacts } from './stock-facts';
 import type { StockDetailParams, StockLine } from './stock-line';
 import { StockSheet } from './stock-sheet';
 
 /** What the shared template is made of. */
-export const detailParts = [IonBadge, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
+export const detailParts = [CartButton, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
 
 /** A button beside the facts, or the one at the foot. Without an item it does nothing. */
 export interface DetailAction<R> {
@@ -67,14 +67,15 @@ export abstract class StockDetailPage<
   protected item?: StockFacts;
   protected isPlaceholderShowing = true;
   protected isRecordNotFound = false;
-  protected totalCartItem = 0;
+  protected badge = { count: 0 };
   protected isInCart = false;
   private isSelectedForInvoice = false;
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
 
   protected abstract getStockItemDetailApi(): Observable<A>;
   /** `answer` is what came with a record that was loaded. */
   protected abstract factsOf(record: R, answer?: A): StockFacts;
-  protected abstract showHistroyOfItem(record: R): void;
+  protected abstract readonly showHistroyOfItem: (record: R) => unknown;
 
   ngOnInit(): void {
     if (this.itemDetail) {
@@ -94,13 +95,11 @@ export abstract class StockDetailPage<
   }
 
   protected get hasCartButton(): boolean {
-    return this.parent === 'Active' && !this.isForAddEdit && this.totalCartItem > 0;
+    return this.parent === 'Active' && !this.isForAddEdit && this.badge.count > 0;
   }
 
   protected get tools(): DetailAction<R>[] {
-    const run = (record: R): void => {
-      this.showHistroyOfItem(record);
-    };
+    const { showHistroyOfItem: run } = this;
     return [{ text: 'History', picture: 'assets/imgs/history.png', run }];
   }
 
@@ -115,9 +114,7 @@ export abstract class StockDetailPage<
     return {
       text: this.isInCart ? 'Remove From Cart' : 'Add To Cart',
       picture: 'assets/imgs/cart-icon.png',
-      run: record => {
-        this.addToCart(record);
-      },
+      run: this.addToCart,
       isQuiet: this.isInCart,
       isDisabled: this.record && this.line.isLost(this.record),
     };
@@ -136,7 +133,7 @@ export abstract class StockDetailPage<
 
   protected readonly addItemToInvoice = singly(async (record: R) => {
     if (this.isSelectedForInvoice) {
-      await this.tellOfSecondPick();
+      await this.dialogs.failure('Product already added.');
       await this.mayBeLetter();
       return;
     }
@@ -153,23 +150,22 @@ export abstract class StockDetailPage<
     return this.parent === 'Active' ? 1000 : 0;
   }
 
-  protected showCartTotal(): void {
-    const cart = this.cart();
-    this.totalCartItem = cart.count();
-    this.isInCart = cart.holds(this.itemIdParam);
-  }
-
-  protected cart(): LineCart<R> {
-    return this.injector.get(this.line.cart);
-  }
-
-  private addToCart(record: R): void {
+  private readonly addToCart = (record: R): void => {
     if (this.isInCart) {
-      this.cart().remove(this.line.stockOf(record).id);
+      this.cart.remove(this.line.stockOf(record).id);
     } else {
-      this.cart().add(this.line.forCart(record, this.item?.photos[0]));
+      this.cart.add(this.line.forCart(record, this.item?.photos[0]));
     }
     this.showCartTotal();
+  };
+
+  protected showCartTotal(): void {
+    this.badge = { count: this.cart.count() };
+    this.isInCart = this.cart.holds(this.itemIdParam);
+  }
+
+  protected get cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
   }
 
   /** One load at a time: a second tap on "Retry" waits for the first. */
@@ -179,7 +175,7 @@ export abstract class StockDetailPage<
     this.isPlaceholderShowing = false;
     if (answer?.stock_data) {
       this.show(answer.stock_data, answer);
-      this.isSelectedForInvoice = this.isForAddEdit && this.isPicked(answer.stock_data);
+      this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(answer.stock_data);
     }
     this.isRecordNotFound = !this.record && !dealtWith;
     if (this.isRecordNotFound && !this.keepsPanel) {
@@ -190,22 +186,5 @@ export abstract class StockDetailPage<
   private show(record: R, answer?: A): void {
     this.record = record;
     this.item = this.factsOf(record, answer);
-  }
-
-  private isPicked(record: R): boolean {
-    const { stockOf } = this.line;
-    const picks = this.pro.currentAddedIvoiceItems as R[];
-    return picks.some(pick => sameKey(stockOf(pick).id, stockOf(record).id));
-  }
-
-  private async tellOfSecondPick(): Promise<void> {
-    const alert = await this.dialogs.alert({
-      title: 'ALERT!',
-      message: 'Product already added.',
-      cssClass: 'alert-failed',
-      backdropDismiss: false,
-      buttons: [{ text: 'Ok' }],
-    });
-    await alert.onDidDismiss();
   }
 }

@@ -1,5 +1,4 @@
 import { Component, Input } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import type { PagedAnswer } from '../api/records';
 import type { TextKey } from '../core/texts';
 import { parts } from '../ui/parts';
@@ -10,7 +9,7 @@ import type { StockGrid } from './stock-grid';
 @Component({
   selector: 'stock-grid-bar',
   templateUrl: './stock-grid-bar.html',
-  imports: [IonBackButton, parts, SearchBar],
+  imports: [parts, SearchBar],
 })
 export class StockGridBar {
   @Input({ required: true }) heading!: TextKey;

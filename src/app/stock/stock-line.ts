@@ -19,6 +19,8 @@ export interface StockLine<R> {
   keyOf: (record: R) => Key;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
+  /** What a card of it shows. */
+  photoOf: (record: R) => GalleryImage | undefined;
   /** It can't be put into the cart. */
   isLost: (record: R) => boolean;
   /** A copy with the one photograph that the cart keeps. */
@@ -59,7 +61,7 @@ export interface StockFormParams {
   stock_no?: Key;
 }
 
-/** Photographs come as a list; stock lists and carts keep the first one alone. */
+/** Photographs come as a list; carts and forms keep the first one alone. */
 export function firstPhoto(
   photos: readonly GalleryImage[] | GalleryImage | undefined,
 ): GalleryImage | undefined {

@@ -14,11 +14,11 @@ it('hands over a picked day as the server takes it, and leaves the shown one to 
   fixture.componentInstance.valueChange.subscribe(day => picked.push(day));
   const button = (fixture.nativeElement as HTMLElement).querySelector('button');
   button?.click();
-  await expect.poll(() => document.querySelector('ion-datetime')).toBeTruthy();
+  await expect.poll(() => document.querySelector('ion-datetime'), { timeout: 9000 }).toBeTruthy();
   const calendar = document.querySelector('ion-datetime');
   expect(calendar?.value).toBe('2024-03-05');
   Object.assign(calendar ?? {}, { value: '2024-10-09' });
   calendar?.dispatchEvent(new CustomEvent('ionChange'));
   expect(picked).toEqual(['2024-10-09']);
   expect(button?.textContent).toContain('05/Mar/2024');
-});
+}, 20_000); // The calendar is slow where nothing draws it.

@@ -17,7 +17,7 @@ export class ListFrame implements DoCheck {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   @Input({ required: true }) list!: PagedList<unknown>;
-  /** Shown when nothing is found. */
+  /** Shown when nothing is found, unless the page shows more than a line. */
   @Input() none?: TextKey;
   /** Shown while the next page comes. */
   @Input() more?: TextKey;

@@ -18,6 +18,7 @@ import { Icon } from './icon';
 import { ListFrame } from './list-frame';
 import { PagedList } from './paged-list';
 import { parts } from './parts';
+import { Row } from './row';
 import { SearchBar } from './search-bar';
 
 /**
@@ -27,7 +28,7 @@ import { SearchBar } from './search-bar';
 @Component({
   selector: 'select-field',
   templateUrl: './select-field.html',
-  imports: [Icon, IonModal, ListFrame, NgTemplateOutlet, parts, SearchBar],
+  imports: [Icon, IonModal, ListFrame, NgTemplateOutlet, parts, Row, SearchBar],
 })
 export class SelectField {
   private readonly answers = inject(Answers);

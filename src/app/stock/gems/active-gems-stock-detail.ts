@@ -43,9 +43,8 @@ export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answe
     };
   }
 
-  protected showHistroyOfItem({ GemsStock: { id } }: GemsRecord): void {
-    void this.navigation.modal(pages.ActiveGemsItemHistroyPage, { stock_Id: id });
-  }
+  protected readonly showHistroyOfItem = ({ GemsStock: { id } }: GemsRecord) =>
+    this.navigation.modal(pages.ActiveGemsItemHistroyPage, { stock_Id: id });
 
   protected override get pickToast(): number {
     return 2000;

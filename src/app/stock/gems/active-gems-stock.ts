@@ -18,7 +18,6 @@ import { StockBrowserPage } from '../stock-browser';
 import { emptyGemsFilter } from '../stock-filter-record';
 import { StockGrid } from '../stock-grid';
 import { StockGridBar } from '../stock-grid-bar';
-import { firstPhoto } from '../stock-line';
 import { GEMS_STOCK } from './gems-stock';
 
 type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
@@ -61,12 +60,7 @@ export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
     panel: new Panel('list'),
     request: (page, filter) => this.api.getGemsStockList(page, filter, this.recordListType),
     rows: answer => answer.stock_data,
-    takeIn: rows => {
-      for (const row of rows) {
-        row.gallery_data = firstPhoto(row.gallery_data);
-      }
-      this.mark(rows);
-    },
+    takeIn: this.mark,
     openFilter: (now, first) =>
       this.navigation.modal(pages.ActiveGemsStockFilterPage, {
         ...now,

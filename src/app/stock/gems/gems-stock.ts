@@ -1,12 +1,13 @@
 import type { GemsRecord } from '../../api/gems-records';
 import { pages } from '../../pages';
 import { GemsCart } from '../line-cart';
-import type { StockLine } from '../stock-line';
+import { firstPhoto, type StockLine } from '../stock-line';
 
 export const GEMS_STOCK: StockLine<GemsRecord> = {
   stockOf: record => record.GemsStock,
   keyOf: record => record.GemsStock.id,
   numberOf: record => record.GemsStock.sku_no ?? '',
+  photoOf: record => firstPhoto(record.gallery_data),
   isLost: () => false,
   forCart: (record, gallery_data) => ({ ...record, gallery_data, check: true }),
   forForm: record => record,

@@ -46,9 +46,8 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     };
   }
 
-  protected showHistroyOfItem({ JewelleryStock: { stock_no } }: JewelleryRecord): void {
-    void this.navigation.modal(pages.ActiveItemHistroyPage, { stock_no });
-  }
+  protected readonly showHistroyOfItem = ({ JewelleryStock: { stock_no } }: JewelleryRecord) =>
+    this.navigation.modal(pages.ActiveItemHistroyPage, { stock_no });
 
   protected override get tools(): DetailAction<JewelleryRecord>[] {
     const { isOnApproval, stockType, isForAddEdit, updateStatus_Event: run } = this;
@@ -86,7 +85,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     this.item = { ...this.item, facts: jewelleryFacts(record) };
     if (Number(change.statusId) === LOST) {
       stock.status = LOST;
-      this.cart().remove(stock.id);
+      this.cart.remove(stock.id);
       this.showCartTotal();
     }
   });

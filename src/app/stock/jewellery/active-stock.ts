@@ -9,7 +9,6 @@ import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
 import { emptyJewelleryFilter } from '../stock-filter-record';
 import { StockGrid } from '../stock-grid';
-import { firstPhoto } from '../stock-line';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
 @Component({
@@ -44,7 +43,6 @@ export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, Jeweller
     rows: answer => answer.jewellery_stock,
     takeIn: (rows, first) => {
       for (const row of rows) {
-        row.image_thumbs = firstPhoto(row.image_thumbs);
         row.JewelleryStock.statusText = first.stats_des?.[row.JewelleryStock.status];
       }
       this.mark(rows);

@@ -1,12 +1,13 @@
 import type { JewelleryRecord } from '../../api/jewellery-records';
 import { pages } from '../../pages';
 import { JewelleryCart } from '../line-cart';
-import { LOST, type StockLine } from '../stock-line';
+import { firstPhoto, LOST, type StockLine } from '../stock-line';
 
 export const JEWELLERY_STOCK: StockLine<JewelleryRecord> = {
   stockOf: record => record.JewelleryStock,
   keyOf: record => record.JewelleryStock.stock_no,
   numberOf: record => record.JewelleryStock.stock_no,
+  photoOf: record => firstPhoto(record.image_thumbs),
   isLost: ({ JewelleryStock }) => JewelleryStock.status === LOST,
   forCart: (record, image_thumbs) => ({ ...record, image_thumbs, check: true }),
   forForm: (record, gallery) => Object.assign(record, { gallery }),

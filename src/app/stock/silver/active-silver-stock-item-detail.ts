@@ -38,9 +38,8 @@ export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecor
     };
   }
 
-  protected showHistroyOfItem({ SilverStock: { stock_no, id } }: SilverRecord): void {
-    void this.navigation.modal(pages.ActiveSilverItemHistroyPage, { stock_no, stock_id: id });
-  }
+  protected readonly showHistroyOfItem = ({ SilverStock: { stock_no, id } }: SilverRecord) =>
+    this.navigation.modal(pages.ActiveSilverItemHistroyPage, { stock_no, stock_id: id });
 }
 
 const loadedStones = ({ jewellery_stones = [] }: Answer): StoneFact[] =>

@@ -9,7 +9,6 @@ import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
 import { emptySilverFilter } from '../stock-filter-record';
 import { StockGrid } from '../stock-grid';
-import { firstPhoto } from '../stock-line';
 import { SILVER_STOCK } from './silver-stock';
 
 @Component({
@@ -38,12 +37,7 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
     request: (page, filter) =>
       this.api.getStockList(page, filter, this.recordListType, this.customer_id),
     rows: answer => answer.stock_data,
-    takeIn: rows => {
-      for (const row of rows) {
-        row.image_thumbs = firstPhoto(row.gallery_data);
-      }
-      this.mark(rows);
-    },
+    takeIn: this.mark,
     openFilter: (now, first) =>
       this.navigation.modal(pages.ActiveSilverStockFilterPage, {
         ...now,
@@ -54,10 +48,6 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
 
   protected piece({ SilverStock, Design }: SilverRecord) {
     return { ...SilverStock, design_no: Design.design_no };
-  }
-
-  protected override cartEntry(row: SilverRecord): SilverRecord {
-    return { ...row, gallery_data: firstPhoto(row.gallery_data) };
   }
 
   protected lookUp({ SilverStock }: SilverRecord) {

@@ -1,12 +1,13 @@
 import type { SilverRecord } from '../../api/silver-records';
 import { pages } from '../../pages';
 import { JewelleryCart } from '../line-cart';
-import { LOST, type StockLine } from '../stock-line';
+import { firstPhoto, LOST, type StockLine } from '../stock-line';
 
 export const SILVER_STOCK: StockLine<SilverRecord> = {
   stockOf: record => record.SilverStock,
   keyOf: record => record.SilverStock.stock_no,
   numberOf: record => record.SilverStock.stock_no,
+  photoOf: record => firstPhoto(record.gallery_data),
   isLost: ({ SilverStock }) => SilverStock.status === LOST,
   forCart: (record, gallery_data) => ({ ...record, gallery_data, check: true }),
   forForm: (record, gallery) => Object.assign(record, { gallery }),

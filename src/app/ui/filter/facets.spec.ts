@@ -31,7 +31,7 @@ it('lists the stored choice first, and adds each tick to its end', () => {
   expect(joinedIds(facet)).toBe('1,3,0');
   toggle(facet, metal(1));
   expect(joinedIds(facet)).toBe('3,0');
-  expect(countOf(facet)).toBe(2);
+  expect(countOf(facet, true)).toBe(2);
 });
 
 it('"Select All" follows the ticks, and the ticks follow it', () => {
@@ -58,6 +58,8 @@ it('searches for the text as it stands, and never hides what is ticked', () => {
   expect(listed()).toEqual(['+Platinum (950)', 'Silver']);
 });
 
-it('counts the stored ids until the options have come', () => {
-  expect([newFacet('3,1'), newFacet('')].map(countOf)).toEqual([2, 0]);
+it('counts the stored ids until the options have come, except where the filter opens', () => {
+  expect(countOf(newFacet('3,1'), false)).toBe(2);
+  expect(countOf(newFacet('3,1'), true)).toBe(0);
+  expect(countOf(newFacet(''), false)).toBe(0);
 });

@@ -88,7 +88,11 @@ export function joinedIds({ all, selected, storedIds }: Facet): string {
   return all.length > 0 ? selected.map(({ id }) => id).join() : storedIds;
 }
 
-/** What the facet holds, also before its options have come. */
-export function countOf({ all, selected, storedIds }: Facet): number {
-  return all.length > 0 || !storedIds ? selected.length : storedIds.split(',').length;
+/**
+ * How many are ticked. Before the options have come it is the number of stored ids, but not for the
+ * facet that the filter opens with: there the user sees that they are still to come.
+ */
+export function countOf({ all, selected, storedIds }: Facet, isFirst: boolean): number {
+  const isStored = all.length === 0 && storedIds && !isFirst;
+  return isStored ? storedIds.split(',').length : selected.length;
 }

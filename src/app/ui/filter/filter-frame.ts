@@ -20,11 +20,7 @@ export interface FilterPart {
           type="button"
         >
           {{ part.name | text }}
-          <!-- The first facet is open while its options come: they bring its count. -->
-          @if (
-            part.facet && ($first ? part.facet.selected.length : countOf(part.facet));
-            as count
-          ) {
+          @if (part.facet && countOf(part.facet, $first); as count) {
             <span class="chip">( {{ count }} )</span>
           }
         </button>

@@ -26,6 +26,8 @@ export abstract class FilterPage<S> implements OnDestroy {
   protected readonly clearQuestion: TextKey = 'Are you sure you want clear All filters?';
   /** Something is cleared that the list still goes by. */
   private notApplyAfterCler = false;
+  /** The question fades for a moment once it is answered: a quick tap waits for what it brings. */
+  private clearing?: Promise<boolean>;
 
   constructor() {
     void this.menus.enable(false);
@@ -42,23 +44,26 @@ export abstract class FilterPage<S> implements OnDestroy {
   protected abstract selection(): S;
 
   protected async clearFilter(): Promise<void> {
-    if (await this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion })) {
+    this.clearing = this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion });
+    if (await this.clearing) {
       this.notApplyAfterCler = true;
       this.clear();
       void this.dialogs.toast('Clear successfully', { position: 'middle' });
     }
   }
 
-  protected Apply(): void {
-    void this.close({ filter: this.selection() });
+  protected async Apply(): Promise<void> {
+    await this.clearing;
+    await this.close({ filter: this.selection() });
   }
 
   /** The close button and the phone's own. */
   protected readonly back = singly(async () => {
+    await this.clearing;
     if (!this.notApplyAfterCler) {
       await this.close();
     } else if (await this.dialogs.ask(REMINDER)) {
-      this.Apply();
+      await this.Apply();
     }
   });
 }

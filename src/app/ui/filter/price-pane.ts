@@ -5,7 +5,7 @@ import { IonRange } from '@ionic/angular/ion-range';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../number-field';
 import { MoneyPipe } from '../pipes';
-import { raiseUpper, type PriceRange } from './price-range';
+import { boundsOf, raiseUpper, type PriceRange } from './price-range';
 
 /** A price from 0 to `max`: two knobs to drag, two fields to type. It changes `range` itself. */
 @Component({
@@ -17,14 +17,17 @@ export class PricePane {
   @Input({ required: true }) range!: PriceRange;
   /** Without it, or at 0, there is no scale to drag on. */
   @Input({ required: true }) max: number | string | undefined;
+  protected readonly boundsOf = boundsOf;
   protected readonly raiseUpper = raiseUpper;
+  protected isDragged = false;
 
   protected get scale(): number {
     return Number(this.max ?? 0);
   }
 
+  /** The scale reports what is typed, too: taken in again, "12." would lose its point. */
   protected drag(value: IonRange['value']): void {
-    if (typeof value === 'object') {
+    if (this.isDragged && typeof value === 'object') {
       Object.assign(this.range, value);
     }
   }

@@ -1,0 +1,85 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string): Locator =>
+  page.getByRole('button', { name, exact: true });
+const cards = (page: Page): Locator => page.locator('stock-list .card');
+
+async function openFilter(page: Page): Promise<void> {
+  await expect(cards(page).first()).toBeVisible();
+  await button(page, 'Filter').click();
+}
+
+test.describe('jewellery', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('a filter leaves what fits, is there again, and is to be applied once cleared', async ({
+    page,
+    running,
+  }) => {
+    const { masters, jewellery } = running.shop;
+    const platinum = masters.list('metal').find(({ name }) => name === 'Platinum');
+    const [first, second, third] = jewellery.all
+      .filter(({ attributes }) => attributes.metal === platinum?.id)
+      .sort((a, b) => b.stock.selling_price - a.stock.selling_price);
+    await page.goto('/');
+    await button(page, 'ALL STOCK').click();
+    await openFilter(page);
+    await button(page, 'Metal').click();
+    await page.getByLabel('Platinum').check();
+    await button(page, 'Price').click();
+    await page.getByLabel('Lower').fill('');
+    await page.getByLabel('Lower').pressSequentially(`${third?.stock.selling_price ?? ''}.5`);
+    await button(page, 'Apply').click();
+    await expect(cards(page)).toHaveCount(2);
+    await expect(cards(page).filter({ hasText: first?.number })).toBeVisible();
+    await expect(cards(page).filter({ hasText: second?.number })).toBeVisible();
+
+    await openFilter(page);
+    await button(page, 'Metal ( 1 )').click();
+    // Listed first, after "Select All".
+    await expect(page.locator('facet-pane').getByRole('checkbox').nth(1)).toBeChecked();
+    await button(page, 'Clear').click();
+    await button(page, 'Yes').click();
+    await page.locator('filter-page').getByRole('button', { name: 'Close' }).click();
+    await expect(page.getByText('Please apply. Because you have cleared filter.')).toBeVisible();
+    await page.locator('ion-alert').getByRole('button', { name: 'Apply' }).click();
+    await expect(cards(page).nth(2)).toBeVisible();
+  });
+});
+
+test.describe('silver and gems', () => {
+  test.use({ storedSession: 'silver' });
+
+  test('prices go by piece or by weight, and stones are found by name', async ({
+    page,
+    running,
+  }) => {
+    const { silver, gems, masters } = running.shop;
+    const byWeight = silver.all.filter(({ stock }) => stock.price_unit === 'gwt');
+    const highest = Math.max(...byWeight.map(({ stock }) => stock.selling_per_unit));
+    await page.goto('/');
+    await button(page, 'ALL STOCK').click();
+    await openFilter(page);
+    await button(page, 'Price').click();
+    await page.getByLabel('Weight Wise').check();
+    await page.getByLabel('Lower').fill(`${highest}`);
+    await button(page, 'Apply').click();
+    await expect(cards(page)).toHaveCount(
+      byWeight.filter(({ stock }) => stock.selling_per_unit === highest).length,
+    );
+
+    await page.locator('ion-back-button:visible').click();
+    await page.locator('ion-menu-button').click();
+    await button(page, 'GEMS').click();
+    await button(page, 'ALL STOCK').click();
+    await openFilter(page);
+    await page.getByPlaceholder('Search stone name').fill('TANZ');
+    await page.getByLabel('Select All').check();
+    await button(page, 'Apply').click();
+    const stone = masters.list('stone').find(({ name }) => name === 'Tanzanite')?.id;
+    await expect(cards(page)).toHaveCount(
+      gems.all.filter(({ attributes }) => attributes.stone === stone).length,
+    );
+  });
+});

@@ -1,0 +1,25 @@
+import { Component, Input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { locationSharp } from 'ionicons/icons';
+import type { CustomerInfo } from '../api/global-api-service';
+import { closesWith } from '../core/navigation';
+import { TextPipe } from '../core/texts';
+import { Icon } from '../ui/icon';
+
+/** How to reach a customer, above a document of his. */
+@Component({
+  selector: 'page-customer-contact-info',
+  templateUrl: 'customer-contact-info.html',
+  imports: [Icon, IonIcon, TextPipe],
+})
+export class CustomerContactInfoPage {
+  protected readonly closePopover = closesWith();
+  protected readonly pin = locationSharp;
+
+  @Input({ required: true }) customerContactInfo!: CustomerInfo;
+
+  /** Opens the phone's dialer. A "#" would end the address. */
+  protected get call(): string {
+    return `tel:${encodeURI(this.customerContactInfo.Customer.phone_no ?? '').replaceAll('#', '%23')}`;
+  }
+}

@@ -1,0 +1,115 @@
+import { Component, inject, Input, ViewChild, type OnInit } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { Subject, takeUntil, type Observable } from 'rxjs';
+import { Answers, Panel, type Outcome } from '../api/answers';
+import { ApiServiceProvider } from '../api/jewellery-api-service';
+import type { AnswerEnvelope } from '../api/records';
+import { Dialogs } from '../core/dialogs';
+import { Navigation } from '../core/navigation';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import type { ReminderParams } from '../core/push-data';
+import { LoginUserSessionProvider } from '../core/session';
+import type { TextKey } from '../core/texts';
+import { ListFrame } from '../ui/list-frame';
+import { LoadPanel } from '../ui/load-panel';
+import { parts } from '../ui/parts';
+import { SkeletonRows } from '../ui/skeleton-rows';
+import { documentDetails } from './document-details';
+import { ReminderList, type Reminder, type RemindersAnswer } from './reminder-list';
+import { reminderListType } from './reminder-list-type';
+
+/** What is due in all lines: payments of customers, and goods that they have on approval. */
+@Component({
+  selector: 'page-reminder',
+  templateUrl: 'reminder.html',
+  imports: [FormsModule, IonSelect, IonSelectOption, ListFrame, LoadPanel, parts, SkeletonRows],
+})
+export class ReminderPage implements OnInit, ReminderParams {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly session = inject(LoginUserSessionProvider);
+
+  @Input() module_type: ReminderParams['module_type'] = 'all';
+  @Input() category_type: ReminderParams['category_type'] = 'all';
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
+  protected readonly reminders = new ReminderList(page => this.getreminder(page));
+  /** Why a reminder could not be rescheduled or deleted. */
+  protected readonly refusal = new Panel('alert');
+  /** Those that are on their way out, or may soon be. */
+  private readonly settling = new WeakSet<Reminder>();
+  private readonly asksAnew = new Subject<void>();
+
+  ngOnInit(): void {
+    this.filter();
+  }
+
+  protected readonly filter = (): void => {
+    this.asksAnew.next();
+    void this.reminders.list.reload();
+  };
+
+  protected async eventToSetMaybelater(reminder: Reminder): Promise<void> {
+    await this.settle(reminder, this.api.setAsLaterToReminder, 'Reschedule successfully.');
+  }
+
+  protected async evemtToMarkAsRead(reminder: Reminder): Promise<void> {
+    const request = this.api.setMarkAsReadToReminder;
+    if (await this.settle(reminder, request, 'Deleted successfully.')) {
+      reminder.isMarked = true;
+    }
+  }
+
+  protected relevateInvoiceDetail({ Notification, invoice_detail }: Reminder): void {
+    const detail = documentDetails[Notification.model_name];
+    if (detail) {
+      const { invoice_no: invoiceNo } = invoice_detail;
+      const params = { invoiceNo, isEdit: false, customerId: Notification.customer_id };
+      void this.navigation.modal(detail, params, { cssClass: 'invoice-detail' });
+    }
+  }
+
+  private async getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
+    this.refusal.clear();
+    const type = reminderListType(this, this.session.getJewelleryType());
+    const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
+    const { panel } = this.reminders;
+    const outcome = await this.answers.ask(request, panel);
+    if (!outcome.answer && !outcome.dealtWith) {
+      panel.show('message', this.pro.serverNotRespMsg);
+    }
+    return outcome;
+  }
+
+  /** True once the server has taken the reminder off its list. */
+  private async settle(
+    reminder: Reminder,
+    request: (id: number) => Observable<AnswerEnvelope>,
+    done: TextKey,
+  ): Promise<boolean> {
+    if (this.settling.has(reminder)) {
+      return false;
+    }
+    this.settling.add(reminder);
+    const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
+    if (answer) {
+      const look = { duration: 1500, cssClass: 'custome_toast_theme_1' };
+      void this.dialogs.toast(done, { ...look, position: 'middle' });
+      this.reminders.leave(reminder);
+      return true;
+    }
+    this.settling.delete(reminder);
+    if (this.refusal.reason === 'message') {
+      void this.content.scrollToTop(300);
+    } else {
+      this.refusal.clear(); // An alert has shown it.
+    }
+    return false;
+  }
+}
