@@ -123,7 +123,8 @@ export const pages = {
   SilverQuotationItemDetailPage: later('SilverQuotationItemDetailPage'),
   SilverQuotationListPage: later('SilverQuotationListPage'),
   SilverReportCategoryPage: later('SilverReportCategoryPage'),
-  SilverSalesAddPage: later('SilverSalesAddPage'),
+  SilverSalesAddPage: () =>
+    import('./sales/silver/silver-sales-add').then(m => m.SilverSalesAddPage),
   SilverSalesDetailPage: later('SilverSalesDetailPage'),
   SilverSalesFilterPage: () =>
     import('./sales/silver/silver-sales-filter').then(m => m.SilverSalesFilterPage),

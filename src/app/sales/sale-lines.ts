@@ -1,4 +1,4 @@
-import type { Id } from '../api/records';
+import type { GalleryImage, Id } from '../api/records';
 import { rounded } from '../core/numbers';
 import type { InCurrency } from '../documents/document-currency';
 
@@ -24,6 +24,12 @@ export interface SaleRules<L> {
   amount: (line: L) => number;
   /** Where prices are divided: the amount before. */
   undivided?: (line: L) => number;
+}
+
+/** An item's photographs are a list, or the one that a picker or the cart has kept. */
+export function thumbnailOf(photographs?: GalleryImage[] | GalleryImage): string {
+  const first = Array.isArray(photographs) ? photographs[0] : photographs;
+  return first?.small_url ?? 'assets/imgs/no-image.png';
 }
 
 /** What is sold. New lines stand on top, the last one taken in first; stored ones at the bottom. */
