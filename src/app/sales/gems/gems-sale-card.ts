@@ -1,0 +1,37 @@
+import { Component, EventEmitter, Input, Output, ViewChild, type ElementRef } from '@angular/core';
+import { currencySymbol } from '../../core/currency';
+import { PacketHead } from '../../documents/packet-head';
+import { PacketQuantity } from '../../documents/packet-quantity';
+import type { Missing } from '../../documents/picked-packet';
+import { parts } from '../../ui/parts';
+import { MoneyPipe } from '../../ui/pipes';
+import type { GemsSaleLine } from './gems-sale-lines';
+
+/** Gems on the invoice. Quantity and price unfold, on one card at a time. */
+@Component({
+  selector: 'sale-card',
+  templateUrl: './gems-sale-card.html',
+  imports: [MoneyPipe, PacketHead, PacketQuantity, parts],
+})
+export class GemsSaleCard {
+  @Input({ required: true }) line!: GemsSaleLine;
+  @Input({ required: true }) unicode!: string;
+  @Output() readonly typed = new EventEmitter<void>();
+  @Output() readonly removed = new EventEmitter<void>();
+
+  @ViewChild('details') private readonly details!: ElementRef<HTMLDetailsElement>;
+  @ViewChild(PacketQuantity) private readonly quantity!: PacketQuantity;
+  protected readonly currencySymbol = currencySymbol;
+
+  /** Opens the card at the field that is to be filled. */
+  showFocus(missing: Missing): void {
+    this.details.nativeElement.open = true;
+    this.quantity.showFocus(missing);
+  }
+
+  protected show({ open }: HTMLDetailsElement): void {
+    if (open) {
+      this.details.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+    }
+  }
+}
