@@ -98,7 +98,7 @@ export abstract class GemsStockPickerPage {
     const number = packet.GemsStock.sku_no ?? '';
     const missing = missingOf(packet);
     if (missing) {
-      quantity.showFocus(missing);
+      void quantity.showFocus(missing);
       const words = this.texts.message(REFUSALS[missing], number);
       void this.dialogs.toast({ words }, VALIDATION_TOAST);
       return;

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import type { ToastOptions } from '@ionic/angular';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
+import { close } from 'ionicons/icons';
 import { Dialogs } from '../core/dialogs';
 import { amountOf } from '../core/numbers';
 import { Texts, type TextKey } from '../core/texts';
@@ -43,9 +44,9 @@ export class PacketQuantity {
   protected missing?: Missing;
 
   /** Takes the user to the field, which stays marked until something is typed there. */
-  showFocus(missing: Missing): void {
+  showFocus(missing: Missing): Promise<void> {
     this.missing = missing;
-    void this[missing].setFocus();
+    return this[missing].setFocus();
   }
 
   protected ionChangeItemValue(): void {
@@ -82,5 +83,5 @@ export const VALIDATION_TOAST: ToastOptions = {
   duration: 3000,
   position: 'top',
   cssClass: 'toast-validation-msg',
-  buttons: [{ icon: 'close', role: 'cancel' }],
+  buttons: [{ icon: close, role: 'cancel' }],
 };

@@ -1,4 +1,12 @@
-import { Component, EventEmitter, Input, Output, ViewChild, type ElementRef } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewChild,
+} from '@angular/core';
 import { currencySymbol } from '../../core/currency';
 import { PacketHead } from '../../documents/packet-head';
 import { PacketQuantity } from '../../documents/packet-quantity';
@@ -14,6 +22,8 @@ import type { GemsSaleLine } from './gems-sale-lines';
   imports: [MoneyPipe, PacketHead, PacketQuantity, parts],
 })
 export class GemsSaleCard {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   @Input({ required: true }) line!: GemsSaleLine;
   @Input({ required: true }) unicode!: string;
   @Output() readonly typed = new EventEmitter<void>();
@@ -24,14 +34,13 @@ export class GemsSaleCard {
   protected readonly currencySymbol = currencySymbol;
 
   /** Opens the card at the field that is to be filled. */
-  showFocus(missing: Missing): void {
+  async showFocus(missing: Missing): Promise<void> {
     this.details.nativeElement.open = true;
-    this.quantity.showFocus(missing);
+    await this.quantity.showFocus(missing);
+    this.scrollHere();
   }
 
-  protected show({ open }: HTMLDetailsElement): void {
-    if (open) {
-      this.details.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-    }
+  protected scrollHere(): void {
+    this.element.scrollIntoView({ behavior: 'smooth' });
   }
 }

@@ -134,7 +134,7 @@ export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {
       return;
     }
     const { line, missing } = fault;
-    this.cards.find(card => card.line === line)?.showFocus(missing);
+    void this.cards.find(card => card.line === line)?.showFocus(missing);
     const words = this.texts.message(REFUSALS[missing], line.GemsStock.sku_no ?? '');
     void this.dialogs.toast(
       { words },
