@@ -4,6 +4,8 @@ import type { PushNotificationData } from './push-data';
 
 /** The application's events by their topics. */
 interface Payloads {
+  /** A silver invoice is saved that its detail had opened for editing. */
+  editFromDetail: true;
   forceFullyLogout: true;
   /** A piece that was on approval is back in stock. */
   PendingReturn: { status: 'returned'; id: number };

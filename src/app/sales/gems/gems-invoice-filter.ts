@@ -1,0 +1,14 @@
+import { Component } from '@angular/core';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+} from '../../documents/customer-date-filter';
+
+@Component({
+  selector: 'filter-page',
+  templateUrl: '../../documents/customer-date-filter.html',
+  imports: customerDateFilterParts,
+})
+export class GemsInvoiceFilterPage extends CustomerDateFilterPage {
+  protected override readonly clearQuestion = 'Do you want clear filters?';
+}

@@ -1,0 +1,21 @@
+import { Component, inject } from '@angular/core';
+import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import { DocumentListPage, documentListParts } from '../../documents/document-list';
+import { pages } from '../../pages';
+import { listedSale, salesList } from '../sales-list';
+
+@Component({
+  selector: 'page-invoice',
+  templateUrl: '../../documents/document-list.html',
+  imports: documentListParts,
+})
+export class GemsSalesListPage extends DocumentListPage {
+  protected readonly kind = salesList(inject(GemsApiServiceProvider), {
+    form: pages.GemsSalesAddPage,
+    detail: pages.GemsSalesDetailPage,
+    filter: pages.GemsInvoiceFilterPage,
+    filterEndsSearch: true,
+    isBusyFetching: false,
+    row: ({ GemsSale, ...parties }) => listedSale(GemsSale, GemsSale.total_items, parties),
+  });
+}

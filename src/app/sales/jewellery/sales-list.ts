@@ -1,0 +1,20 @@
+import { Component, inject } from '@angular/core';
+import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import { DocumentListPage, documentListParts } from '../../documents/document-list';
+import { pages } from '../../pages';
+import { listedSale, salesList } from '../sales-list';
+
+@Component({
+  selector: 'page-invoice',
+  templateUrl: '../../documents/document-list.html',
+  imports: documentListParts,
+})
+export class SalesListPage extends DocumentListPage {
+  protected readonly kind = salesList(inject(ApiServiceProvider), {
+    form: pages.SalesAddPage,
+    detail: pages.SalesDetailPage,
+    filter: pages.SalesFilterPage,
+    row: ({ JewellerySale, ...parties }) =>
+      listedSale(JewellerySale, JewellerySale.total_items, parties),
+  });
+}

@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+} from '../../documents/customer-date-filter';
+
+@Component({
+  selector: 'filter-page',
+  templateUrl: '../../documents/customer-date-filter.html',
+  imports: customerDateFilterParts,
+})
+export class SilverSalesFilterPage extends CustomerDateFilterPage {}
