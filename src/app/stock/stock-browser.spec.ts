@@ -107,7 +107,8 @@ it('a pick waits for the form until it is taken back', async () => {
   const pro = TestBed.inject(ProSpecificLib);
   const alert = vi.spyOn(pro, 'showAlert').mockReturnValue();
   vi.spyOn(TestBed.inject(Navigation), 'modal').mockImplementation((_page, params) => {
-    pro.currentAddedIvoiceItems.push(Object(params).itemDetail.stock_data as object);
+    const { itemDetail } = params as { itemDetail: { stock_data: object } };
+    pro.currentAddedIvoiceItems.push(itemDetail.stock_data);
     return Promise.resolve(true as never);
   });
   pro.currentAddedIvoiceItems = [anklet]; // Left behind by another line.

@@ -7,10 +7,7 @@ import { LoadPanel } from './load-panel';
 import type { PagedList } from './paged-list';
 import { Seen } from './seen';
 
-/**
- * What surrounds the rows of a list. It goes into the page's ion-content. Where there can be
- * hundreds of rows, `*nearRows` (near-rows.ts) keeps them light.
- */
+/** What surrounds the rows of a list. It goes into the page's ion-content. */
 @Component({
   selector: 'list-frame',
   templateUrl: './list-frame.html',

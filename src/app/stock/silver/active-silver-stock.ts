@@ -46,8 +46,8 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
       }),
   });
 
-  protected piece({ SilverStock: { stock_no, status }, Design: { design_no } }: SilverRecord) {
-    return { stock_no, status, design_no };
+  protected designNo({ Design }: SilverRecord) {
+    return Design.design_no;
   }
 
   protected lookUp({ SilverStock }: SilverRecord) {
