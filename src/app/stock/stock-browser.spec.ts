@@ -48,7 +48,7 @@ beforeEach(() => {
   TestBed.inject(SilverApiServiceProvider).getStockList = silver as never;
   TestBed.inject(GemsApiServiceProvider).getGemsStockList = answerWith({
     stock_data: [ruby],
-  }) as never;
+  });
 });
 
 async function settle(): Promise<void> {
@@ -136,7 +136,7 @@ it('a search that overtakes the first load ends its busy indicator', async () =>
   let answer = new Subject<AnswerEnvelope>();
   api.getStockList = () => (answer = new Subject()).pipe(takeUntil(aborted));
   const search = async (text: string) => {
-    const input = element().querySelector('input') as HTMLInputElement;
+    const input = element().querySelector('input') ?? new HTMLInputElement();
     input.value = text;
     input.dispatchEvent(new Event('input'));
     await settle();
