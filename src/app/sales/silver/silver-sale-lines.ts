@@ -9,7 +9,8 @@ import {
   wholeOrTwoDecimals,
 } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
-import { thumbnailOf, type InvoiceMoney, type SaleLine, type SaleRules } from '../sale-lines';
+import { thumbnailOf } from '../../documents/thumbnail';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
 /** What is sold of an item. The weights are those of all pieces. */
 interface Issued {
@@ -80,7 +81,7 @@ export const SILVER_SALE_RULES: SaleRules<SilverSaleLine> = {
  * When nothing of that is left, it is sold out of what the customer has on approval.
  */
 export function takenIn(record: SilverRecord): SilverSaleLine {
-  const { SilverStock: stock, memo_issued_item_ids, price_unit } = record;
+  const { SilverStock: stock, memo_issued_item_ids, price_unit = stock.price_unit } = record;
   const { pcs, total_gw: gwt, total_nw: nwt } = stock;
   const inStock = record.SilverStockLog ?? { pcs, gwt, nwt };
   const isFromCart = stock.cart_gwt !== undefined;

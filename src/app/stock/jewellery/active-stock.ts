@@ -5,10 +5,10 @@ import type { JewelleryListType, JewelleryStockFilter } from '../../api/filters'
 import type { JewelleryAnswers } from '../../api/jewellery-answers';
 import { ApiServiceProvider } from '../../api/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery-records';
+import { emptyJewelleryFilter } from '../../documents/stock-filter-record';
+import { StockGrid } from '../../documents/stock-grid';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
-import { emptyJewelleryFilter } from '../stock-filter-record';
-import { StockGrid } from '../stock-grid';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 import { statusPictures } from './status-pictures';
 
