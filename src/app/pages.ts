@@ -67,16 +67,18 @@ export const pages = {
   GemsQuotationFilterPage: later('GemsQuotationFilterPage'),
   GemsQuotationListPage: later('GemsQuotationListPage'),
   GemsReportCategoryPage: later('GemsReportCategoryPage'),
-  GemsSalesAddPage: later('GemsSalesAddPage'),
-  GemsSalesDetailPage: later('GemsSalesDetailPage'),
+  GemsSalesAddPage: () => import('./sales/gems/gems-sales-add').then(m => m.GemsSalesAddPage),
+  GemsSalesDetailPage: () =>
+    import('./sales/gems/gems-sales-detail').then(m => m.GemsSalesDetailPage),
   GemsSalesListPage: () => import('./sales/gems/gems-sales-list').then(m => m.GemsSalesListPage),
   GemsStockEvaluationPage: later('GemsStockEvaluationPage'),
   GemsStockForMemooutPage: later('GemsStockForMemooutPage'),
-  GemsStockForSalesPage: later('GemsStockForSalesPage'),
+  GemsStockForSalesPage: () =>
+    import('./sales/gems/gems-stock-for-sales').then(m => m.GemsStockForSalesPage),
   GemsStockReportPage: later('GemsStockReportPage'),
   GemsStoneWiseSalesPage: later('GemsStoneWiseSalesPage'),
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
-  InvoicePaymentPage: later('InvoicePaymentPage'),
+  InvoicePaymentPage: () => import('./sales/invoice-payment').then(m => m.InvoicePaymentPage),
   ListingPage: later('ListingPage'),
   LoginPage: () => import('./account/login').then(m => m.LoginPage),
   MemoOutAddPage: later('MemoOutAddPage'),
@@ -99,7 +101,7 @@ export const pages = {
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
   SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
-  SalesDetailPage: later('SalesDetailPage'),
+  SalesDetailPage: () => import('./sales/jewellery/sales-detail').then(m => m.SalesDetailPage),
   SalesFilterPage: () => import('./sales/jewellery/sales-filter').then(m => m.SalesFilterPage),
   SalesListPage: () => import('./sales/jewellery/sales-list').then(m => m.SalesListPage),
   SalesReturnDetailPage: later('SalesReturnDetailPage'),
@@ -125,7 +127,8 @@ export const pages = {
   SilverReportCategoryPage: later('SilverReportCategoryPage'),
   SilverSalesAddPage: () =>
     import('./sales/silver/silver-sales-add').then(m => m.SilverSalesAddPage),
-  SilverSalesDetailPage: later('SilverSalesDetailPage'),
+  SilverSalesDetailPage: () =>
+    import('./sales/silver/silver-sales-detail').then(m => m.SilverSalesDetailPage),
   SilverSalesFilterPage: () =>
     import('./sales/silver/silver-sales-filter').then(m => m.SilverSalesFilterPage),
   SilverSalesListPage: () =>

@@ -1,4 +1,4 @@
-import type { GalleryImage, Id } from '../api/records';
+import type { Id } from '../api/records';
 import { rounded } from '../core/numbers';
 import type { InCurrency } from '../documents/document-currency';
 
@@ -19,20 +19,16 @@ export interface SaleRules<L> {
   stockId: (line: L) => Id;
   /** The price in the invoice's currency, from the one in the base currency. */
   price: (line: L, money: InvoiceMoney) => void;
-  /** A figure was typed on the line's card. */
-  typed: (line: L, money: InvoiceMoney) => void;
+  /** A figure was typed on the line's card, if the card leaves it to the invoice what follows. */
+  typed?: (line: L, money: InvoiceMoney) => void;
   amount: (line: L) => number;
   /** Where prices are divided: the amount before. */
   undivided?: (line: L) => number;
+  /** Stored lines, too, come on top of one another: the last one is the first to be seen. */
+  turnsStored?: boolean;
 }
 
-/** An item's photographs are a list, or the one that a picker or the cart has kept. */
-export function thumbnailOf(photographs?: GalleryImage[] | GalleryImage): string {
-  const first = Array.isArray(photographs) ? photographs[0] : photographs;
-  return first?.small_url ?? 'assets/imgs/no-image.png';
-}
-
-/** What is sold. New lines stand on top, the last one taken in first; stored ones at the bottom. */
+/** What is sold. New lines stand on top, the last one taken in first; stored ones below them. */
 export class SaleLines<L extends SaleLine> {
   receptItemsList: L[] = [];
 
@@ -53,7 +49,7 @@ export class SaleLines<L extends SaleLine> {
     for (const line of lines) {
       this.rules.price(line, this.money());
     }
-    const isStored = ({ id }: L): boolean => !!id;
+    const isStored = ({ id }: L): boolean => !!id && !this.rules.turnsStored;
     this.receptItemsList = [
       ...lines.filter(line => !isStored(line)).reverse(),
       ...this.receptItemsList,
@@ -73,7 +69,7 @@ export class SaleLines<L extends SaleLine> {
   }
 
   typed(line: L): void {
-    this.rules.typed(line, this.money());
+    this.rules.typed?.(line, this.money());
   }
 
   cal_TotalPrice(): number {

@@ -74,7 +74,7 @@ export abstract class SalesForm<L extends SaleLine, R extends object>
 
   /** The parts of a stored invoice; undefined when the answer has none. */
   protected abstract stored(answer: NewSaleAnswer): StoredSale<L> | undefined;
-  /** What the line's cart holds, as far as it can be sold, newest first. */
+  /** What the line's cart holds, as far as it can be sold, from the top line to the last. */
   protected abstract cartLines(): L[];
   protected abstract emptyCart(): void;
   /** The line's stock list, to pick from. */

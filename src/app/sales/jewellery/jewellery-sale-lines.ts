@@ -2,8 +2,9 @@ import type { JewellerySaleFormLine } from '../../api/jewellery-documents';
 import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery-records';
 import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
+import { thumbnailOf } from '../../documents/thumbnail';
 import { divided } from '../money/discount';
-import { thumbnailOf, type InvoiceMoney, type SaleLine, type SaleRules } from '../sale-lines';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
 /** A piece that is sold, at one price. */
 export interface JewellerySaleLine extends SaleLine, Omit<JewelleryRecord, 'JewelleryStock'> {

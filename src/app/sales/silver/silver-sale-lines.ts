@@ -9,7 +9,8 @@ import {
   wholeOrTwoDecimals,
 } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
-import { thumbnailOf, type InvoiceMoney, type SaleLine, type SaleRules } from '../sale-lines';
+import { thumbnailOf } from '../../documents/thumbnail';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
 /** What is sold of an item. The weights are those of all pieces. */
 interface Issued {
