@@ -75,13 +75,12 @@ export class StockPicker<R extends object> {
 
   /** A refusal is for this one code: once it is read, the next one can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
-    let isRefused = false;
-    const request = this.form.item(code, 'barcode').pipe(
-      tap(({ response = '' }) => {
-        isRefused = ['error', 'invalid_api_auth'].includes(response);
-      }),
-    );
+    const responses: (string | undefined)[] = [];
+    const request = this.form
+      .item(code, 'barcode')
+      .pipe(tap(({ response }) => responses.push(response)));
     const { answer, dealtWith } = await this.answers.load(request, 'alert');
+    const isRefused = responses.includes('error') || responses.includes('invalid_api_auth');
     if (isRefused) {
       await this.pro.alertClosed();
     }
