@@ -68,7 +68,8 @@ export const pages = {
   GemsQuotationListPage: later('GemsQuotationListPage'),
   GemsReportCategoryPage: later('GemsReportCategoryPage'),
   GemsSalesAddPage: () => import('./sales/gems/gems-sales-add').then(m => m.GemsSalesAddPage),
-  GemsSalesDetailPage: later('GemsSalesDetailPage'),
+  GemsSalesDetailPage: () =>
+    import('./sales/gems/gems-sales-detail').then(m => m.GemsSalesDetailPage),
   GemsSalesListPage: () => import('./sales/gems/gems-sales-list').then(m => m.GemsSalesListPage),
   GemsStockEvaluationPage: later('GemsStockEvaluationPage'),
   GemsStockForMemooutPage: later('GemsStockForMemooutPage'),
@@ -77,7 +78,7 @@ export const pages = {
   GemsStockReportPage: later('GemsStockReportPage'),
   GemsStoneWiseSalesPage: later('GemsStoneWiseSalesPage'),
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
-  InvoicePaymentPage: later('InvoicePaymentPage'),
+  InvoicePaymentPage: () => import('./sales/invoice-payment').then(m => m.InvoicePaymentPage),
   ListingPage: later('ListingPage'),
   LoginPage: () => import('./account/login').then(m => m.LoginPage),
   MemoOutAddPage: later('MemoOutAddPage'),
@@ -100,7 +101,7 @@ export const pages = {
   ReportCategoryPage: later('ReportCategoryPage'),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
   SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
-  SalesDetailPage: later('SalesDetailPage'),
+  SalesDetailPage: () => import('./sales/jewellery/sales-detail').then(m => m.SalesDetailPage),
   SalesFilterPage: () => import('./sales/jewellery/sales-filter').then(m => m.SalesFilterPage),
   SalesListPage: () => import('./sales/jewellery/sales-list').then(m => m.SalesListPage),
   SalesReturnDetailPage: later('SalesReturnDetailPage'),
@@ -126,7 +127,8 @@ export const pages = {
   SilverReportCategoryPage: later('SilverReportCategoryPage'),
   SilverSalesAddPage: () =>
     import('./sales/silver/silver-sales-add').then(m => m.SilverSalesAddPage),
-  SilverSalesDetailPage: later('SilverSalesDetailPage'),
+  SilverSalesDetailPage: () =>
+    import('./sales/silver/silver-sales-detail').then(m => m.SilverSalesDetailPage),
   SilverSalesFilterPage: () =>
     import('./sales/silver/silver-sales-filter').then(m => m.SilverSalesFilterPage),
   SilverSalesListPage: () =>

@@ -13,6 +13,10 @@ const openOverlays = (kind: string): HTMLIonModalElement[] =>
     ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
   ].reverse();
 
+/** The newest overlay comes last, and the page may lie in one itself. */
+const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
+  page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
+
 /** In a page's constructor: while the user sees the page, the back button does this instead. */
 export function takeBackButton(action: () => unknown): void {
   inject(BackButton).taken.set(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, action);
@@ -41,7 +45,7 @@ export class BackButton {
     const action = page && this.taken.get(page);
     // A page with a way of its own may lie in a modal: only what is above it closes first.
     const overlays = action
-      ? openOverlays(KINDS.join()).filter(above => !above.contains(page))
+      ? openOverlays(KINDS.join()).filter(overlay => isAbove(overlay, page))
       : KINDS.flatMap(openOverlays);
     for (const overlay of overlays) {
       // False: it is closing already, only its shade is still there.

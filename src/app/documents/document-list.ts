@@ -11,6 +11,7 @@ import { ListFrame } from '../ui/list-frame';
 import { PagedList, type Page } from '../ui/paged-list';
 import { parts } from '../ui/parts';
 import { DayPipe, GroupedPipe, MoneyPipe } from '../ui/pipes';
+import { Row } from '../ui/row';
 import { SearchBar } from '../ui/search-bar';
 import { SkeletonRows } from '../ui/skeleton-rows';
 import type { CustomerDateFilterPage } from './customer-date-filter';
@@ -24,6 +25,7 @@ export const documentListParts = [
   ListFrame,
   MoneyPipe,
   parts,
+  Row,
   SearchBar,
   SkeletonRows,
 ];
@@ -54,7 +56,7 @@ export interface DocumentListKind<A extends PagedAnswer> {
   cancelQuestion: TextKey;
   /** One item, and several. */
   itemWords: readonly [TextKey, TextKey];
-  form: PageRef<DocumentForm>;
+  form: PageRef<Pick<DocumentForm, 'isEdit' | 'invoiceId' | 'inoviceNo'>>;
   detail: PageRef<DetailPage>;
   filter: PageRef<CustomerDateFilterPage>;
   /** Another choice of customers and days begins without the search text. */

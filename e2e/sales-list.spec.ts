@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const invoices = (page: Page) => page.locator('page-invoice article');
+
+/** The shop is never without: the test would be wrong, not the app. */
+function present<T>(thing: T | undefined): T {
+  if (!thing) {
+    throw new Error('The shop has none.');
+  }
+  return thing;
+}
+
+async function openList(page: Page, isGems = false): Promise<void> {
+  await page.goto('/');
+  for (const row of isGems ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
+    await page.locator('ion-menu-button:visible').click();
+    await button(page, row).click();
+    await expect(page.locator('ion-menu')).toBeHidden();
+  }
+  await expect(invoices(page).first()).toBeVisible();
+}
+
+async function filter(page: Page, choose: () => Promise<void>): Promise<void> {
+  await button(page, 'Filter').click();
+  await choose();
+  await button(page, 'Apply').click();
+  await expect(page.locator('filter-page')).toBeHidden();
+}
+
+for (const [line, house, word] of [
+  ['jewellery', 'jewellery', 'item'],
+  ['silver', 'silver', 'Item'],
+  ['gems', 'jewellery', 'item'],
+] as const) {
+  test.describe(line, () => {
+    test.use({ storedSession: house });
+
+    test('the list goes back to the first invoice, which can be shared', async ({
+      page,
+      running,
+    }) => {
+      const first = present(running.shop.documents.list(line, 'sale').at(-1));
+      const last = invoices(page).last();
+      await openList(page, line === 'gems');
+      await expect(async () => {
+        await last.scrollIntoViewIfNeeded();
+        await expect(last).toContainText(`${first.number} ·`, { timeout: 100 });
+      }).toPass();
+      await expect(last).toContainText(first.customer.customer_name);
+      const { length } = first.lines;
+      await expect(last).toContainText(`${length} ${word}${length > 1 ? 's' : ''}`);
+      const download = page.waitForEvent('download');
+      await last.getByRole('button', { name: 'SHARE' }).click();
+      expect((await download).suggestedFilename()).toBe(`${first.number}.pdf`);
+    });
+  });
+}
+
+test.describe('an invoice', () => {
+  test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
+
+  test('is found by its customer, number and day, and cancelled', async ({ page, running }) => {
+    const sales = running.shop.documents.list('jewellery', 'sale');
+    const sale = present(sales.find(({ isCancelled }) => !isCancelled));
+    const { number, customer } = sale;
+    await openList(page);
+    await filter(page, async () => {
+      await page.getByPlaceholder('Search Customer').fill(customer.customer_name);
+      await page.getByLabel(customer.customer_name, { exact: true }).check();
+    });
+    await expect(invoices(page)).toHaveCount(sales.filter(of => of.customer === customer).length);
+
+    await page.getByPlaceholder('Search by invoice no., customer').fill(number);
+    await expect(invoices(page)).toHaveCount(1);
+    await button(page, 'CANCEL').click();
+    await expect(page.getByText(`Do you want to cancel invoice(${number})?`)).toBeVisible();
+    await button(page, 'Yes').click();
+    await expect(button(page, 'CANCELED')).toBeDisabled();
+    expect(sale.isCancelled).toBe(true);
+
+    await filter(page, async () => {
+      await expect(button(page, 'Customer ( 1 )')).toBeVisible();
+      await button(page, 'Creation Date').click();
+      await page.getByRole('button', { name: 'From Date' }).click();
+      await button(page, 'Ok').click(); // The calendar opens with today.
+    });
+    await expect(page.getByText('Searching record not found!')).toBeVisible();
+  });
+});

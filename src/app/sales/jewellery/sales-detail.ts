@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import type { JewelleryDetailLine, JewellerySale } from '../../api/jewellery-documents';
+import { JewelleryDetailCard } from '../../documents/jewellery/jewellery-detail-line';
+import { SalesDetail, salesDetailParts } from '../sales-detail';
+import { JEWELS_CAPTIONS } from '../sales-info';
+
+type Sale = JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] };
+
+@Component({
+  selector: 'invoice-detail',
+  templateUrl: '../sales-detail.html',
+  imports: [JewelleryDetailCard, salesDetailParts],
+})
+export class SalesDetailPage extends SalesDetail<Sale, JewelleryDetailLine> {
+  protected readonly activeThemeName = 'jewellery';
+  protected readonly captions = JEWELS_CAPTIONS;
+  protected readonly detailApi = inject(ApiServiceProvider).getSalesDetail;
+
+  protected saleOf(sale: Sale) {
+    const { JewellerySale: header, JewellerySaleDue: dues, JewellerySaleTax: taxes } = sale;
+    return { header, dues, taxes, lines: sale.JewellerySaleItem };
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { SilverApiServiceProvider } from '../../api/silver-api-service';
+import type { SilverDetailLine, SilverSale } from '../../api/silver-documents';
+import { SilverDetailCard } from '../../documents/silver/silver-detail-line';
+import { SalesDetail, salesDetailParts } from '../sales-detail';
+import { JEWELS_CAPTIONS, type SaleCaptions } from '../sales-info';
+
+type Sale = SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] };
+
+@Component({
+  selector: 'invoice-detail',
+  templateUrl: '../sales-detail.html',
+  imports: [salesDetailParts, SilverDetailCard],
+})
+export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine> {
+  protected readonly activeThemeName = 'silver';
+  protected readonly captions: SaleCaptions = {
+    ...JEWELS_CAPTIONS,
+    payable: 'Total Amount',
+    itemsTotal: 'Total Amount',
+  };
+  protected readonly detailApi = inject(SilverApiServiceProvider).getSalesDetail;
+
+  protected saleOf(sale: Sale) {
+    const { SilverJewellerySaleDue: dues, SilverJewellerySaleTax: taxes } = sale;
+    return { header: sale.SilverJewellerySale, dues, taxes, lines: sale.SilverJewellerySoldItem };
+  }
+}
