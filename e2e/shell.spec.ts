@@ -40,7 +40,7 @@ test('the menu leads through both lines and languages, and out', async ({ page }
   await expect(heading(page, 'Gems')).toBeVisible();
   expect(await themeColor(page)).toBe('#36bfbf');
   await choose(page, 'Invoice List');
-  await expect(page.getByText('INVOICE LIST')).toBeVisible();
+  await expect(page.getByText('INVOICE LIST', { exact: true })).toBeVisible();
   await page.locator('ion-back-button:visible').click();
   await choose(page, 'JEWELS');
   await expect(heading(page, 'Silver')).toBeVisible();

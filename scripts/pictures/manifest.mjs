@@ -52,6 +52,7 @@ export const icons = [
   ['pdf_download', 'pdf', WHITE],
   ['pending-stock', 'time', WARN],
   ['phone-call', 'call-outline', GOOD],
+  ['pin', 'location-sharp', BAD],
   ['profit', 'trending-up', GOOD],
   ['qr-code', 'qr-code-outline', WHITE],
   ['reset', 'key-outline', WHITE],

@@ -67,13 +67,14 @@ export const pages = {
   GemsQuotationFilterPage: later('GemsQuotationFilterPage'),
   GemsQuotationListPage: later('GemsQuotationListPage'),
   GemsReportCategoryPage: later('GemsReportCategoryPage'),
-  GemsSalesAddPage: later('GemsSalesAddPage'),
+  GemsSalesAddPage: () => import('./sales/gems/gems-sales-add').then(m => m.GemsSalesAddPage),
   GemsSalesDetailPage: () =>
     import('./sales/gems/gems-sales-detail').then(m => m.GemsSalesDetailPage),
   GemsSalesListPage: () => import('./sales/gems/gems-sales-list').then(m => m.GemsSalesListPage),
   GemsStockEvaluationPage: later('GemsStockEvaluationPage'),
   GemsStockForMemooutPage: later('GemsStockForMemooutPage'),
-  GemsStockForSalesPage: later('GemsStockForSalesPage'),
+  GemsStockForSalesPage: () =>
+    import('./sales/gems/gems-stock-for-sales').then(m => m.GemsStockForSalesPage),
   GemsStockReportPage: later('GemsStockReportPage'),
   GemsStoneWiseSalesPage: later('GemsStoneWiseSalesPage'),
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
@@ -124,7 +125,8 @@ export const pages = {
   SilverQuotationItemDetailPage: later('SilverQuotationItemDetailPage'),
   SilverQuotationListPage: later('SilverQuotationListPage'),
   SilverReportCategoryPage: later('SilverReportCategoryPage'),
-  SilverSalesAddPage: later('SilverSalesAddPage'),
+  SilverSalesAddPage: () =>
+    import('./sales/silver/silver-sales-add').then(m => m.SilverSalesAddPage),
   SilverSalesDetailPage: () =>
     import('./sales/silver/silver-sales-detail').then(m => m.SilverSalesDetailPage),
   SilverSalesFilterPage: () =>

@@ -1,6 +1,4 @@
 import { Component, Input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { locationSharp } from 'ionicons/icons';
 import type { CustomerInfo } from '../api/global-api-service';
 import { closesWith } from '../core/navigation';
 import { TextPipe } from '../core/texts';
@@ -10,11 +8,10 @@ import { Icon } from '../ui/icon';
 @Component({
   selector: 'page-customer-contact-info',
   templateUrl: 'customer-contact-info.html',
-  imports: [Icon, IonIcon, TextPipe],
+  imports: [Icon, TextPipe],
 })
 export class CustomerContactInfoPage {
   protected readonly closePopover = closesWith();
-  protected readonly pin = locationSharp;
 
   @Input({ required: true }) customerContactInfo!: CustomerInfo;
 

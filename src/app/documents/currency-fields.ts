@@ -22,6 +22,8 @@ export class CurrencyFields {
   );
 
   @Input({ required: true }) currency!: DocumentCurrency;
+  /** How many characters can be typed. */
+  @Input() rateLength?: number;
   /** Another currency is chosen, with the rate of the list. */
   @Output() readonly chosen = new EventEmitter<void>();
   /** Another rate is typed. Merely passing through the field says nothing. */

@@ -76,8 +76,10 @@ export abstract class CustomerDateFilterPage
     this.dates = { from: '', to: '' };
   }
 
+  /** Customers who have not come can't be ticked: those of before stay, unless they are cleared. */
   protected selection(): CustomerDateSelection {
-    const { from, to } = this.dates;
-    return { customer_id: joinedIds(this.customers), date_from: from, date_to: to };
+    const { customers, dates } = this;
+    const customer_id = customers.all.length > 0 ? joinedIds(customers) : customers.storedIds;
+    return { customer_id, date_from: dates.from, date_to: dates.to };
   }
 }

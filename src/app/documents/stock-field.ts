@@ -18,13 +18,13 @@ export interface StockFieldTexts {
   template: `
     <div class="row search">
       <select-field
-        [(value)]="chosen"
+        #field
         [heading]="texts.heading"
         [hint]="texts.hint"
         [none]="texts.none"
         [searchHint]="texts.searchHint"
         [source]="source"
-        (closed)="hand()"
+        (closed)="hand(field)"
       />
       <button class="square" [attr.aria-label]="texts.heading | text" (click)="listOpened.emit()">
         <img class="icon" alt="" src="assets/imgs/advnce-serch-white.png" />
@@ -42,13 +42,13 @@ export class StockField {
   @Output() readonly picked = new EventEmitter<SuggestionEntry>();
   @Output() readonly listOpened = new EventEmitter<void>();
   @Output() readonly scanned = new EventEmitter<void>();
-  protected chosen?: SuggestionEntry;
 
   /** The field is empty again for the next item. */
-  protected hand(): void {
-    if (this.chosen) {
-      this.picked.emit(this.chosen);
-      this.chosen = undefined;
+  protected hand(field: SelectField): void {
+    const { value } = field;
+    field.value = undefined;
+    if (value) {
+      this.picked.emit(value);
     }
   }
 }

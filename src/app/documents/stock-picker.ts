@@ -15,27 +15,27 @@ export interface PickPage {
   close: (isPicked?: true) => unknown;
 }
 
-/** The form that takes the items in. `L` is an item as its lines hold it. */
-export interface PickForm<L> {
+/** The form that takes the items in. `R` is an item as the server describes it. */
+export interface PickForm<R> {
   pickPage: PageRef<PickPage>;
   item: (value: Id, kind: LookupKind) => Observable<AnswerEnvelope>;
-  /** The item of an answer, ready for the form; null when there is none. */
-  found: (answer: AnswerEnvelope) => L | null;
-  takeIn: (items: L[]) => void;
+  /** The item of an answer; null when there is none. */
+  found: (answer: AnswerEnvelope) => R | null;
+  takeIn: (items: R[]) => void;
   /** What is said after a scan. */
-  texts: ScanTarget<L, L>['texts'];
+  texts: ScanTarget<unknown, R>['texts'];
   /** Nothing was found for a number that was chosen. */
   notFound?: () => void;
 }
 
 /** The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. */
-export class StockPicker<L extends object> {
+export class StockPicker<R extends object> {
   private readonly answers = inject(Answers);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   private readonly scanLoop = inject(ScanLoop);
 
-  constructor(private readonly form: PickForm<L>) {}
+  constructor(private readonly form: PickForm<R>) {}
 
   /** Shows the item first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
@@ -55,15 +55,15 @@ export class StockPicker<L extends object> {
 
   /** Pickers leave their items behind; they are taken in when the form is there again. */
   takePicksIn(): void {
-    const picked = this.pro.currentAddedIvoiceItems as L[];
+    const picked = this.pro.currentAddedIvoiceItems as R[];
     this.pro.currentAddedIvoiceItems = [];
     if (picked.length > 0) {
       this.form.takeIn(picked);
     }
   }
 
-  openQrScanner(lines: Pick<ScanTarget<L, L>, 'lineWith' | 'remove'>): Promise<void> {
-    return this.scanLoop.run<L, L>({
+  openQrScanner<L>(lines: Pick<ScanTarget<L, R>, 'lineWith' | 'remove'>): Promise<void> {
+    return this.scanLoop.run<L, R>({
       ...lines,
       texts: this.form.texts,
       lookUp: async code => {

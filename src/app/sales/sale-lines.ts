@@ -19,14 +19,16 @@ export interface SaleRules<L> {
   stockId: (line: L) => Id;
   /** The price in the invoice's currency, from the one in the base currency. */
   price: (line: L, money: InvoiceMoney) => void;
-  /** A figure was typed on the line's card. */
-  typed: (line: L, money: InvoiceMoney) => void;
+  /** A figure was typed on the line's card, if the card leaves it to the invoice what follows. */
+  typed?: (line: L, money: InvoiceMoney) => void;
   amount: (line: L) => number;
   /** Where prices are divided: the amount before. */
   undivided?: (line: L) => number;
+  /** Stored lines, too, come on top of one another: the last one is the first to be seen. */
+  turnsStored?: boolean;
 }
 
-/** What is sold. New lines stand on top, the last one taken in first; stored ones at the bottom. */
+/** What is sold. New lines stand on top, the last one taken in first; stored ones below them. */
 export class SaleLines<L extends SaleLine> {
   receptItemsList: L[] = [];
 
@@ -47,7 +49,7 @@ export class SaleLines<L extends SaleLine> {
     for (const line of lines) {
       this.rules.price(line, this.money());
     }
-    const isStored = ({ id }: L): boolean => !!id;
+    const isStored = ({ id }: L): boolean => !!id && !this.rules.turnsStored;
     this.receptItemsList = [
       ...lines.filter(line => !isStored(line)).reverse(),
       ...this.receptItemsList,
@@ -67,7 +69,7 @@ export class SaleLines<L extends SaleLine> {
   }
 
   typed(line: L): void {
-    this.rules.typed(line, this.money());
+    this.rules.typed?.(line, this.money());
   }
 
   cal_TotalPrice(): number {

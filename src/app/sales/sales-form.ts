@@ -7,6 +7,7 @@ import { Answers } from '../api/answers';
 import type { NewSaleAnswer } from '../api/document-records';
 import type { Id } from '../api/records';
 import { postedDate } from '../core/dates';
+import { sameKey } from '../core/keys';
 import { LoginUserSessionProvider } from '../core/session';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
@@ -41,15 +42,21 @@ export const salesFormParts = [
   StockField,
 ];
 
-/** The sales invoice of every line: who buys, what is sold, how it is paid. */
+/**
+ * The sales invoice of every line: who buys, what is sold, how it is paid. `L` is one of its lines,
+ * `R` an item as it is picked.
+ */
 @Directive()
-export abstract class SalesForm<L extends SaleLine> extends DocumentForm implements OnInit {
+export abstract class SalesForm<L extends SaleLine, R extends object>
+  extends DocumentForm
+  implements OnInit
+{
   private readonly answers = inject(Answers);
   protected readonly session = inject(LoginUserSessionProvider);
-  private readonly texts = inject(Texts);
+  protected readonly texts = inject(Texts);
 
   protected abstract readonly requests: SalesRequests<L>;
-  protected abstract readonly picker: StockPicker<L>;
+  protected abstract readonly picker: StockPicker<R>;
   protected readonly sale: SaleDraft<L>;
   protected readonly steps: TextKey[] = ['BASIC INFO', 'ITEMS LIST', 'PAYMENT DETAIL'];
   protected readonly today = postedDate(new Date());
@@ -67,12 +74,13 @@ export abstract class SalesForm<L extends SaleLine> extends DocumentForm impleme
 
   /** The parts of a stored invoice; undefined when the answer has none. */
   protected abstract stored(answer: NewSaleAnswer): StoredSale<L> | undefined;
-  /** What the line's cart holds, as far as it can be sold, newest first. */
+  /** What the line's cart holds, as far as it can be sold, from the top line to the last. */
   protected abstract cartLines(): L[];
   protected abstract emptyCart(): void;
   /** The line's stock list, to pick from. */
   protected abstract advanceSearch(): void;
-  protected abstract openQrScanner(): void;
+  /** What a scan of the line's item reads. */
+  protected abstract codeOf(line: L): unknown;
 
   ngOnInit(): void {
     void (this.isEdit ? this.loadStored() : this.loadNew());
@@ -130,6 +138,17 @@ export abstract class SalesForm<L extends SaleLine> extends DocumentForm impleme
     }
   }
 
+  protected openQrScanner(): void {
+    const { sale } = this;
+    void this.picker.openQrScanner<L>({
+      lineWith: code =>
+        sale.lines.receptItemsList.findLast(line => sameKey(this.codeOf(line), code)),
+      remove: line => {
+        sale.remove(line);
+      },
+    });
+  }
+
   protected async deleteItem(line: L): Promise<void> {
     if (await this.dialogs.ask({ title: 'DELETE!', message: 'Do you want to delete item?' })) {
       this.sale.remove(line);
@@ -149,7 +168,7 @@ export abstract class SalesForm<L extends SaleLine> extends DocumentForm impleme
   protected nextAndSave(): void {
     const refusal = this.openStep === 1 ? this.basicInfovalidation() : this.itemsValidation();
     if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      this.pro.showAlert('ALERT!', refusal);
       return;
     }
     this.showStep(this.openStep + 1);
@@ -158,16 +177,18 @@ export abstract class SalesForm<L extends SaleLine> extends DocumentForm impleme
     }
   }
 
-  private basicInfovalidation(): TextKey | undefined {
+  private basicInfovalidation(): string | undefined {
     if (!String(this.currency.currencyRate).trim()) {
-      return 'Please enter currency rate.';
+      return this.texts._translateLang('Please enter currency rate.');
     }
-    return this.selectedCustomerObj ? undefined : 'Please select customer name.';
+    return this.selectedCustomerObj
+      ? undefined
+      : this.texts._translateLang('Please select customer name.');
   }
 
-  /** Why the lines can't be sold as they stand. */
-  protected itemsValidation(): TextKey | undefined {
-    return this.sale.lines.totalItems ? undefined : 'Please add item.';
+  /** Why the lines can't be sold as they stand, in the user's language. */
+  protected itemsValidation(): string | undefined {
+    return this.sale.lines.totalItems ? undefined : this.texts._translateLang('Please add item.');
   }
 
   protected readonly saveInvoiceHandler = singly(async () => {

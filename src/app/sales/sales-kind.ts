@@ -64,5 +64,7 @@ export interface SalesKind {
   stockField: StockFieldTexts;
   /** The shipping amount follows a change of currency on a new invoice too. */
   shippingFollows: boolean;
+  /** How many characters of a rate can be typed. */
+  rateLength?: number;
   payableCaption: TextKey;
 }

@@ -2,6 +2,7 @@ import { Directive, inject, Input } from '@angular/core';
 import type { Category, Id, StockStatus } from '../api/records';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
+import { StockGridBar } from '../documents/stock-grid-bar';
 import { ListFrame } from '../ui/list-frame';
 import { NearRows } from '../ui/near-rows';
 import { parts } from '../ui/parts';
@@ -9,7 +10,6 @@ import { SkeletonRows } from '../ui/skeleton-rows';
 import { CartButton } from './cart-button';
 import { StockBrowserPage, type Marks } from './stock-browser';
 import { StockCard } from './stock-card';
-import { StockGridBar } from './stock-grid-bar';
 
 /** What the template is made of. */
 export const jewelsParts = [

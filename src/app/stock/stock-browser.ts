@@ -8,9 +8,9 @@ import { Navigation } from '../core/navigation';
 import { OneAtATime } from '../core/one-at-a-time';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { Texts, type TextKey } from '../core/texts';
+import type { StockGrid } from '../documents/stock-grid';
 import type { LineCart } from './line-cart';
 import { Picks } from './picks';
-import type { StockGrid } from './stock-grid';
 import type { StockLine } from './stock-line';
 
 /** What the list adds to a record: it is in the cart, or picked for the document form. */

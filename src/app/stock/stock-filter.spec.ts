@@ -6,12 +6,12 @@ import { GemsApiServiceProvider } from '../api/gems-api-service';
 import { ApiServiceProvider } from '../api/jewellery-api-service';
 import type { SuggestionAnswer } from '../api/records';
 import { Dialogs } from '../core/dialogs';
+import { narrows, type GemsFilterSelection } from '../documents/stock-filter-record';
 import { providers } from '../providers';
 import { ActiveGemsStockFilterPage } from './gems/active-gems-stock-filter';
 import { ActiveStockFilterPage } from './jewellery/active-stock-filter';
 import { ActiveSilverStockFilterPage } from './silver/active-silver-stock-filter';
 import type { StockFilterPage } from './stock-filter';
-import { narrows, type GemsFilterSelection } from './stock-filter-record';
 
 type Lists = Partial<Record<string, Observable<SuggestionAnswer>>>;
 

@@ -16,7 +16,7 @@ import { integerPattern, numericPattern } from '../core/patterns';
 @Directive({
   selector: 'ion-input[number]',
   providers: [{ provide: NG_VALIDATORS, useExisting: NumberField, multi: true }],
-  host: { '(beforeinput)': 'keepOut($event)' },
+  host: { '(beforeinput)': 'keepOut($event)', '(click)': 'offerZero()' },
 })
 export class NumberField implements OnInit, Validator {
   private readonly field = inject(IonInput);
@@ -35,6 +35,14 @@ export class NumberField implements OnInit, Validator {
   protected keepOut(event: InputEvent): void {
     if (/[^\d.-]/.test(event.data ?? '')) {
       event.preventDefault();
+    }
+  }
+
+  /** What is typed takes the place of a 0. */
+  protected async offerZero(): Promise<void> {
+    const input = await this.field.getInputElement();
+    if (Number(input.value) === 0) {
+      input.select();
     }
   }
 }

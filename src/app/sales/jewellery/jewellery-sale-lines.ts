@@ -1,7 +1,8 @@
 import type { JewellerySaleFormLine } from '../../api/jewellery-documents';
 import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery-records';
-import type { Figure, GalleryImage } from '../../api/records';
+import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
+import { thumbnailOf } from '../../documents/thumbnail';
 import { divided } from '../money/discount';
 import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
@@ -72,7 +73,5 @@ export function storedLine(
 
 /** A picked record with its picture: its photographs are a list, or the one that was kept. */
 export function takenIn(record: JewelleryRecord | JewellerySaleLine): JewellerySaleLine {
-  const photographs = record.gallery ?? record.image_thumbs;
-  const first: GalleryImage | undefined = Array.isArray(photographs) ? photographs[0] : photographs;
-  return Object.assign(record, { thumbnail: first?.small_url ?? 'assets/imgs/no-image.png' });
+  return Object.assign(record, { thumbnail: thumbnailOf(record.gallery ?? record.image_thumbs) });
 }

@@ -2,8 +2,8 @@ import { Component, inject, Input } from '@angular/core';
 import type { GemsStockFilter } from '../../api/filters';
 import { GemsApiServiceProvider } from '../../api/gems-api-service';
 import type { Figure } from '../../api/records';
+import type { GemsFilterSelection } from '../../documents/stock-filter-record';
 import { filterParts, StockFilterPage, type StockFilterPart } from '../stock-filter';
-import type { GemsFilterSelection } from '../stock-filter-record';
 
 @Component({
   selector: 'filter-page',

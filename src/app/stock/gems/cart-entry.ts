@@ -6,7 +6,6 @@ import { twoDecimals } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/number-field';
 import { gemsEntryValue } from '../cart-amounts';
-import { firstPhoto } from '../stock-line';
 
 /** A packet in the cart: how much of it a document takes, priced by the carat. */
 @Component({
@@ -15,8 +14,6 @@ import { firstPhoto } from '../stock-line';
   imports: [FormsModule, IonInput, NumberField, TextPipe],
 })
 export class CartEntry {
-  protected readonly firstPhoto = firstPhoto;
-
   @Input({ required: true }) entry!: GemsRecord;
   /** Of the base currency. */
   @Input({ required: true }) symbol!: string;

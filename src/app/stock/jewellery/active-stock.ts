@@ -5,11 +5,12 @@ import type { JewelleryListType, JewelleryStockFilter } from '../../api/filters'
 import type { JewelleryAnswers } from '../../api/jewellery-answers';
 import { ApiServiceProvider } from '../../api/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery-records';
+import { emptyJewelleryFilter } from '../../documents/stock-filter-record';
+import { StockGrid } from '../../documents/stock-grid';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
-import { emptyJewelleryFilter } from '../stock-filter-record';
-import { StockGrid } from '../stock-grid';
 import { JEWELLERY_STOCK } from './jewellery-stock';
+import { statusPictures } from './status-pictures';
 
 @Component({
   selector: 'stock-list',
@@ -23,12 +24,7 @@ export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, Jeweller
   protected readonly allTypes = 'all';
   protected readonly hint = 'Category, Design No., Stock No.';
   protected readonly none = 'Searching record not found!';
-  protected override readonly statusPictures: Record<number, string> = {
-    1: 'assets/imgs/active-stock.png',
-    3: 'assets/imgs/pending-stock.png',
-    4: 'assets/imgs/sold-stock.png',
-    6: 'assets/imgs/lost-stock.png',
-  };
+  protected override readonly statusPictures = statusPictures;
   protected readonly grid = new StockGrid<
     JewelleryRecord,
     JewelleryStockFilter,

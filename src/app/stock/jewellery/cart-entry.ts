@@ -4,7 +4,6 @@ import { IonInput } from '@ionic/angular/ion-input';
 import type { JewelleryRecord } from '../../api/jewellery-records';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/number-field';
-import { firstPhoto } from '../stock-line';
 import { statusPictures } from './status-pictures';
 
 /** A piece in the cart, with the price that its documents begin with. */
@@ -14,7 +13,6 @@ import { statusPictures } from './status-pictures';
   imports: [FormsModule, IonInput, NumberField, TextPipe],
 })
 export class CartEntry {
-  protected readonly firstPhoto = firstPhoto;
   protected readonly statusPictures = statusPictures;
 
   @Input({ required: true }) entry!: JewelleryRecord;

@@ -2,8 +2,8 @@ import { Component, inject, Input } from '@angular/core';
 import type { SilverStockFilter } from '../../api/filters';
 import { ApiServiceProvider } from '../../api/jewellery-api-service';
 import type { Figure } from '../../api/records';
+import type { SilverFilterSelection } from '../../documents/stock-filter-record';
 import { filterParts, StockFilterPage, type StockFilterPart } from '../stock-filter';
-import type { SilverFilterSelection } from '../stock-filter-record';
 
 @Component({
   selector: 'filter-page',

@@ -5,10 +5,10 @@ import type { SilverListType, SilverStockFilter } from '../../api/filters';
 import type { SilverAnswers } from '../../api/silver-answers';
 import { SilverApiServiceProvider } from '../../api/silver-api-service';
 import type { SilverRecord } from '../../api/silver-records';
+import { emptySilverFilter } from '../../documents/stock-filter-record';
+import { StockGrid } from '../../documents/stock-grid';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
-import { emptySilverFilter } from '../stock-filter-record';
-import { StockGrid } from '../stock-grid';
 import { SILVER_STOCK } from './silver-stock';
 
 @Component({

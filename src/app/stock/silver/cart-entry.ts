@@ -7,7 +7,6 @@ import type { SilverRecord } from '../../api/silver-records';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/number-field';
 import { silverEntryTotal, wholePieces } from '../cart-amounts';
-import { firstPhoto } from '../stock-line';
 
 /** Silver in the cart: how much of it a document takes, priced by the piece or by the gram. */
 @Component({
@@ -16,7 +15,6 @@ import { firstPhoto } from '../stock-line';
   imports: [FormsModule, IonInput, IonSelect, IonSelectOption, NumberField, TextPipe],
 })
 export class CartEntry {
-  protected readonly firstPhoto = firstPhoto;
   protected readonly silverEntryTotal = silverEntryTotal;
 
   @Input({ required: true }) entry!: SilverRecord;

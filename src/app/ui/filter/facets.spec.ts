@@ -58,13 +58,6 @@ it('searches for the text as it stands, and never hides what is ticked', () => {
   expect(listed()).toEqual(['+Platinum (950)', 'Silver']);
 });
 
-it('keeps the stored choice while the options have not come, unless it is cleared', () => {
-  const waiting = newFacet('3,1');
-  expect(joinedIds(waiting)).toBe('3,1');
-  clearFacet(waiting);
-  expect(joinedIds(waiting)).toBe('');
-});
-
 it('counts the stored ids until the options have come, except where the filter opens', () => {
   expect(countOf(newFacet('3,1'), false)).toBe(2);
   expect(countOf(newFacet('3,1'), true)).toBe(0);

@@ -83,9 +83,8 @@ export function clearFacet(facet: Facet): void {
   facet.storedIds = '';
 }
 
-/** Until the options have come, what the earlier filter held. */
-export function joinedIds({ all, selected, storedIds }: Facet): string {
-  return all.length > 0 ? selected.map(({ id }) => id).join() : storedIds;
+export function joinedIds({ selected }: Facet): string {
+  return selected.map(({ id }) => id).join();
 }
 
 /**

@@ -1,0 +1,32 @@
+import { lend } from '../shop/testing';
+import { expect, heading, test } from './fixtures';
+
+test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+test('a history goes on where it broke off, up to what is in stock', async ({ page, running }) => {
+  const { shop } = running;
+  const [packet] = shop.gems.all;
+  const { pcs, wt } = shop.goods.at(packet, 'stock');
+  for (let times = 0; times < 12; times++) {
+    shop.trade.cancel(shop.users.all[0], lend(shop, packet, { pcs, wt }));
+  }
+  await page.route(/history\.json.*page=2/, route => route.abort(), { times: 1 });
+
+  await page.goto('/');
+  await page.locator('ion-menu-button:visible').click();
+  await page.getByRole('button', { name: 'GEMS', exact: true }).click();
+  await expect(heading(page, 'Gems')).toBeVisible();
+  await page.getByRole('button', { name: 'ACTIVE STOCK', exact: true }).click();
+  await page.locator('packet-card .cover').first().click();
+  await page.getByRole('button', { name: 'History' }).click();
+  const history = page.locator('stock-item-histroy');
+  await expect(history).toContainText(`HISTORY (${packet.number})`);
+  const entries = history.getByRole('listitem');
+  await expect(entries).toHaveCount(20);
+  await entries.last().scrollIntoViewIfNeeded();
+  await history.getByRole('button', { name: 'Retry' }).click();
+  await expect(entries).toHaveCount(25);
+  const standing = `${pcs} ${wt}cts.`;
+  await expect(history.getByRole('row', { name: `In Stock ${standing}` })).toHaveCount(1);
+  await expect(entries.last().getByRole('row', { name: `Balance ${standing}` })).toBeVisible();
+});
