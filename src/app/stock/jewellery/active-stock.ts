@@ -26,7 +26,7 @@ export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, Jeweller
   protected readonly none = 'Searching record not found!';
   protected override readonly status = ({ JewelleryStock }: JewelleryRecord) => {
     const picture = statusPictures[JewelleryStock.status];
-    return picture && { picture, text: JewelleryStock.statusText };
+    return picture ? { picture, text: JewelleryStock.statusText } : undefined;
   };
   protected readonly grid = new StockGrid<
     JewelleryRecord,
