@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver-documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver-records';
+import { faultOf } from './silver-sale-faults';
 import {
-  faultOf,
   onChangeCheckbox_SaleIt,
   SILVER_SALE_RULES,
   storedLine,
@@ -43,6 +43,11 @@ it.each([
     'from the cart, as chosen there',
     item({ pcs: 3, gwt: 30, nwt: 27 }, {}, { cart_pcs: '1', cart_gwt: '10.5', cart_nwt: 9 }),
     [1, 10.5, 9, 'gwt', false],
+  ],
+  [
+    'from the cart, which asks for more than there is',
+    item({ pcs: 3, gwt: 30, nwt: 27 }, {}, { cart_pcs: 4, cart_gwt: 40, cart_nwt: 36 }),
+    [3, 30, 27, 'gwt', false],
   ],
 ])('%s', (_, record, expected) => {
   expect(sold(takenIn(record))).toEqual(expected);

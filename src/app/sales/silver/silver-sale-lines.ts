@@ -8,7 +8,6 @@ import {
   twoDecimals,
   wholeOrTwoDecimals,
 } from '../../core/numbers';
-import type { TextKey } from '../../core/texts';
 import { thumbnailOf } from '../../documents/thumbnail';
 import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
@@ -47,13 +46,17 @@ const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
   issued_nw_per_pcs: nwt,
 });
 
-const onApproval = (
-  record: Pick<SilverRecord, 'memo_pcs' | 'memo_gwt' | 'memo_nwt'>,
-): SilverQuantity => ({
-  pcs: amountOf(record.memo_pcs),
-  gwt: amountOf(record.memo_gwt),
-  nwt: amountOf(record.memo_nwt),
+/** Figures may be texts or missing. */
+const quantity = (pcs?: Figure, gwt?: Figure, nwt?: Figure): SilverQuantity => ({
+  pcs: amountOf(pcs),
+  gwt: amountOf(gwt),
+  nwt: amountOf(nwt),
 });
+
+type Lent = Pick<SilverRecord, 'memo_pcs' | 'memo_gwt' | 'memo_nwt'>;
+
+const onApproval = ({ memo_pcs, memo_gwt, memo_nwt }: Lent): SilverQuantity =>
+  quantity(memo_pcs, memo_gwt, memo_nwt);
 
 /** The quantity by which a line is priced. */
 const measure = ({ SilverStock: stock }: SilverSaleLine): number =>
@@ -76,37 +79,41 @@ export const SILVER_SALE_RULES: SaleRules<SilverSaleLine> = {
   amount: line => amountOf(line.SilverStock.selling_total),
 };
 
-/**
- * A picked item proposes all that is in stock, per piece; one from the cart what was chosen there.
- * When nothing of that is left, it is sold out of what the customer has on approval.
- */
+/** What is sold at first: all that is in stock, per piece; from the cart what was chosen there. */
+function proposal(stock: SilverStock, { pcs, gwt, nwt }: SilverQuantity) {
+  return stock.cart_gwt === undefined
+    ? {
+        ...issued({ pcs, gwt: Math.max(0, gwt), nwt: Math.max(0, nwt) }),
+        price_unit: 'pcs' as const,
+        save_selling_price: stock.selling_per_unit,
+      }
+    : {
+        ...issued(quantity(stock.cart_pcs, stock.cart_gwt, stock.cart_nwt)),
+        price_unit: stock.price_unit,
+        save_selling_price: amountOf(stock.cart_price_pr_unit),
+      };
+}
+
+/** An item that is picked, scanned or in the cart. */
 export function takenIn(record: SilverRecord): SilverSaleLine {
   const { SilverStock: stock, memo_issued_item_ids, price_unit = stock.price_unit } = record;
-  const { pcs, total_gw: gwt, total_nw: nwt } = stock;
-  const inStock = record.SilverStockLog ?? { pcs, gwt, nwt };
-  const isFromCart = stock.cart_gwt !== undefined;
-  const wanted = isFromCart
-    ? { pcs: stock.cart_pcs, gwt: stock.cart_gwt, nwt: stock.cart_nwt }
-    : { pcs: inStock.pcs, gwt: Math.max(0, inStock.gwt), nwt: Math.max(0, inStock.nwt) };
-  const price = amountOf(isFromCart ? stock.cart_price_pr_unit : stock.selling_per_unit);
+  const inStock = record.SilverStockLog ?? quantity(stock.pcs, stock.total_gw, stock.total_nw);
   const line: SilverSaleLine = {
     ...record,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data),
     SilverStockLog: inStock,
     SilverStock: {
       ...stock,
-      ...issued({
-        pcs: amountOf(wanted.pcs),
-        gwt: amountOf(wanted.gwt),
-        nwt: amountOf(wanted.nwt),
-      }),
-      price_unit: isFromCart ? stock.price_unit : 'pcs',
-      save_selling_price: price,
+      ...proposal(stock, inStock),
       is_on_memo: !!memo_issued_item_ids,
       memo_issued_item_ids,
       salse_it: false,
     },
   };
+  // Since it was put into the cart, some of it may have gone.
+  if (inStock.pcs > 0 && amountOf(line.SilverStock.issued_pcs) > inStock.pcs) {
+    validatePcs(line);
+  }
   if (line.SilverStock.is_on_memo && measure(line) <= 0) {
     Object.assign(line.SilverStock, issued(onApproval(record)), { price_unit, salse_it: true });
   }
@@ -169,31 +176,3 @@ export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
     Object.assign(stock, issued(stored.memo_sold_items[0]));
   }
 }
-
-/** The first thing that keeps the lines from being sold, and the last line that has it. */
-export function faultOf(
-  lines: readonly SilverSaleLine[],
-): { text: TextKey; line: SilverSaleLine } | undefined {
-  for (const { text, isMissing } of NEEDED) {
-    const line = lines.findLast(({ SilverStock }) => isMissing(SilverStock));
-    if (line) {
-      return { text, line };
-    }
-  }
-  return undefined;
-}
-
-const NEEDED: { text: TextKey; isMissing: (stock: SilverSaleLine['SilverStock']) => boolean }[] = [
-  {
-    text: 'Please enter valid pcs for item (',
-    isMissing: stock => amountOf(stock.issued_pcs) <= 0,
-  },
-  {
-    text: 'Please enter valid gwt for item (',
-    isMissing: stock => stock.price_unit === 'gwt' && amountOf(stock.issued_gw_per_pcs) <= 0,
-  },
-  {
-    text: 'Please enter valid unit price for item (',
-    isMissing: stock => amountOf(stock.selling_per_unit) <= 0,
-  },
-];

@@ -10,13 +10,8 @@ import { JEWELS_SALES, JewelsSalesForm } from '../jewels-sales-form';
 import { salesFormParts } from '../sales-form';
 import type { SalesRequests, StoredSale } from '../sales-kind';
 import { SilverSaleCard } from './silver-sale-card';
-import {
-  faultOf,
-  SILVER_SALE_RULES,
-  storedLine,
-  takenIn,
-  type SilverSaleLine,
-} from './silver-sale-lines';
+import { faultOf } from './silver-sale-faults';
+import { SILVER_SALE_RULES, storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
 
 @Component({
   selector: 'invoice-add',
