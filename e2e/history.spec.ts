@@ -5,10 +5,13 @@ test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
 
 test('a history goes on where it broke off, up to what is in stock', async ({ page, running }) => {
   const { shop } = running;
-  const [packet] = shop.gems.all;
-  const { pcs, wt } = shop.goods.at(packet, 'stock');
+  const packet = shop.gems.all.find(item => shop.goods.at(item, 'stock').wt > 0);
+  if (!packet) {
+    throw new Error('The shop has no gems in stock.');
+  }
+  const quantity = shop.goods.at(packet, 'stock');
   for (let times = 0; times < 12; times++) {
-    shop.trade.cancel(shop.users.all[0], lend(shop, packet, { pcs, wt }));
+    shop.trade.cancel(shop.users.all[0], lend(shop, packet, quantity));
   }
   await page.route(/history\.json.*page=2/, route => route.abort(), { times: 1 });
 
@@ -26,7 +29,7 @@ test('a history goes on where it broke off, up to what is in stock', async ({ pa
   await entries.last().scrollIntoViewIfNeeded();
   await history.getByRole('button', { name: 'Retry' }).click();
   await expect(entries).toHaveCount(25);
-  const standing = `${pcs} ${wt}cts.`;
+  const standing = `${quantity.pcs} ${quantity.wt}cts.`;
   await expect(history.getByRole('row', { name: `In Stock ${standing}` })).toHaveCount(1);
   await expect(entries.last().getByRole('row', { name: `Balance ${standing}` })).toBeVisible();
 });

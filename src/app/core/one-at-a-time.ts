@@ -19,6 +19,11 @@ export class OneAtATime {
       });
   }
 
+  /** Resolves once none is open. */
+  async closed(): Promise<void> {
+    await (await this.current)?.onDidDismiss();
+  }
+
   /** Another one may open at once, even while this one fades. */
   close(): void {
     void this.current?.then(overlay => overlay.dismiss());

@@ -44,6 +44,11 @@ export class ProSpecificLib {
     );
   }
 
+  /** Resolves once the user has read what there was to say. */
+  alertClosed(): Promise<void> {
+    return this.showAlertObj.closed();
+  }
+
   /** Takes any answer; only that of a device without a network shows something. */
   onInternetDisconnect(answer: { response?: string }): void {
     if (answer.response === 'internet') {

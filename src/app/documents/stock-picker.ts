@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import type { Observable } from 'rxjs';
-import { Answers } from '../api/answers';
+import { tap, type Observable } from 'rxjs';
+import { Answers, type Outcome } from '../api/answers';
 import type { LookupKind } from '../api/filters';
 import type { AnswerEnvelope, Id } from '../api/records';
 import { Navigation, type PageRef } from '../core/navigation';
@@ -66,14 +66,24 @@ export class StockPicker<R extends object> {
     return this.scanLoop.run<L, R>({
       ...lines,
       texts: this.form.texts,
-      lookUp: async code => {
-        const asked = this.answers.load(this.form.item(code, 'barcode'), 'alert');
-        const { answer, ...outcome } = await asked;
-        return { ...outcome, answer: answer && this.form.found(answer) };
-      },
+      lookUp: code => this.scanned(code),
       takeIn: item => {
         this.form.takeIn([item]);
       },
     });
+  }
+
+  /** A refusal is for this one code: once it is read, the next one can follow. */
+  private async scanned(code: string): Promise<Outcome<R | null>> {
+    const responses: (string | undefined)[] = [];
+    const request = this.form
+      .item(code, 'barcode')
+      .pipe(tap(({ response }) => responses.push(response)));
+    const { answer, dealtWith } = await this.answers.load(request, 'alert');
+    const isRefused = responses.includes('error') || responses.includes('invalid_api_auth');
+    if (isRefused) {
+      await this.pro.alertClosed();
+    }
+    return { answer: answer && this.form.found(answer), dealtWith: dealtWith && !isRefused };
   }
 }

@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Directive, inject, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, type OnInit } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
@@ -52,6 +52,7 @@ export abstract class SalesForm<L extends SaleLine, R extends object>
   implements OnInit
 {
   private readonly answers = inject(Answers);
+  private readonly destroyRef = inject(DestroyRef);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
 
@@ -118,8 +119,8 @@ export abstract class SalesForm<L extends SaleLine, R extends object>
       if (this.isFromCart) {
         this.sale.takeIn(this.cartLines().reverse());
       }
-    } else if (this.session.isUserLogedIn()) {
-      // Without currencies and taxes the form is of no use. After a logout it is gone already.
+    } else if (!this.destroyRef.destroyed && this.session.isUserLogedIn()) {
+      // Without currencies and taxes the form is of no use, unless it is gone already.
       await this.navigation.pop();
     }
   }

@@ -1,0 +1,79 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect } from './fixtures';
+
+/** The form of a sale, and the steps that a salesperson takes in it. */
+export class Selling {
+  readonly form: Locator;
+
+  constructor(private readonly page: Page) {
+    this.form = page.locator('invoice-add:not(.ion-page-hidden)');
+  }
+
+  button(name: string | RegExp): Locator {
+    return this.page.getByRole('button', { name, exact: true }).and(this.page.locator(':visible'));
+  }
+
+  card(number: string): Locator {
+    return this.form.locator('sale-card').filter({ hasText: number });
+  }
+
+  async chooseCustomer(name: string): Promise<void> {
+    await this.form.getByRole('button', { name: /^Customer / }).click();
+    await this.chooseFromList('Search Customer Name', name);
+  }
+
+  async chooseCurrency(code: string): Promise<void> {
+    await this.choose(this.form, 'Currency', code);
+  }
+
+  /** From a few choices. */
+  async choose(place: Locator, field: string, text: string): Promise<void> {
+    const sheet = this.page.locator('ion-action-sheet');
+    await place.locator('ion-select').filter({ hasText: field }).click();
+    await sheet.getByText(text, { exact: true }).click();
+    await expect(sheet).toBeHidden();
+  }
+
+  /** Shows the item first. */
+  async pickByNumber(number: string): Promise<void> {
+    await this.button('Find by stock no.').click();
+    await this.chooseFromList('Search Stock No.', number);
+    await this.button('Add Item').click();
+    await expect(this.card(number)).toBeVisible();
+  }
+
+  async pickFromList(number: string): Promise<void> {
+    await this.button('Stock List').click();
+    const list = this.page.locator('stock-list:not(.ion-page-hidden)');
+    await list.getByRole('searchbox').fill(number);
+    await list.locator('stock-card').filter({ hasText: number }).getByLabel('Add').click();
+    await this.button('Add Item').click();
+    await expect(list.getByLabel('Remove')).toBeVisible();
+    await list.locator('ion-back-button').click();
+    await expect(this.card(number)).toBeVisible();
+  }
+
+  /** The scanner opens again after each item, until it is closed. */
+  async scan(code: string): Promise<void> {
+    const scanner = this.page.locator('scan-page');
+    await this.button('Scan').click();
+    await scanner.getByLabel('Barcode').fill(code);
+    await scanner.getByRole('button', { name: 'Ok' }).click();
+    await expect(this.page.getByText('Added into Invoice.')).toBeVisible();
+    await scanner.getByRole('button', { name: 'Cancel' }).click();
+    await expect(this.card(code)).toBeVisible();
+  }
+
+  async save(button: 'Generate Invoice' | 'Update Invoice'): Promise<void> {
+    await this.button(button).click();
+    await this.button('Ok').click();
+    await expect(this.page.getByText('SUCCESS!')).toBeVisible();
+    await this.button('Ok').click();
+    await expect(this.form).toBeHidden();
+  }
+
+  private async chooseFromList(searchHint: string, text: string): Promise<void> {
+    await this.page.getByPlaceholder(searchHint).fill(text);
+    await this.page.locator('ion-modal').getByRole('button', { name: text }).click();
+  }
+}
