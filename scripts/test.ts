@@ -25,7 +25,8 @@ const checks: Check[] = [
   { name: 'unit tests', command: 'ng test --reporters dot' },
   { name: 'types', command: 'tsc -p tsconfig.node.json' },
   { name: 'shop tests', command: browserTests('shop'), after: ['browser'] },
-  { name: 'journeys', command: browserTests('app'), after: ['build', 'browser'] },
+  // Many browsers at once: they have the computer for themselves.
+  { name: 'journeys', command: browserTests('app'), after: ['build', 'browser', 'unit tests'] },
 ];
 
 /** Tells how a check has ended as soon as it has; what it printed only matters when it failed. */
