@@ -49,7 +49,7 @@ test('what is found goes into the cart, and is marked after a look at its detail
   const number = (await cards.first().locator('small').textContent()) ?? '';
   await page.getByRole('button', { name: number }).click();
   await expect(page.getByText('Remove From Cart')).toBeVisible();
-  await page.locator('ion-back-button:visible').click();
+  await page.locator('stock-detail ion-back-button').click();
   await expect(search).toHaveValue('halo ring');
   await expect(box).toBeChecked();
   await box.click();

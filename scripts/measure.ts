@@ -5,6 +5,7 @@ import { startShop, type ServerOptions } from '../shop/server';
 import { build } from './angular';
 import { findChromium } from './chromium';
 import { firstLoad } from './first-load';
+import { measureLongLists } from './long-lists';
 
 const ROUNDS = 10;
 const EMPTY = '.angular/empty';
@@ -63,8 +64,6 @@ for (let round = 0; round < ROUNDS; round++) {
     await shop.close();
   }
 }
-await browser.close();
-
 // Whatever else the computer does can only slow a round down, so the quickest tells most.
 const empty = Math.min(...(times.get('Empty page') ?? []));
 for (const [name, values] of times) {
@@ -72,3 +71,6 @@ for (const [name, values] of times) {
   const ratio = (time / empty).toFixed(2);
   console.log(`${name.padEnd(20)}${time.toFixed(0).padStart(6)} ms, ${ratio} times the empty page`);
 }
+
+await measureLongLists(browser);
+await browser.close();

@@ -3,7 +3,6 @@ import { FormsModule } from '@angular/forms';
 import type { ToastOptions } from '@ionic/angular';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
-import { close } from 'ionicons/icons';
 import { Dialogs } from '../core/dialogs';
 import { amountOf } from '../core/numbers';
 import { Texts, type TextKey } from '../core/texts';
@@ -83,5 +82,5 @@ export const VALIDATION_TOAST: ToastOptions = {
   duration: 3000,
   position: 'top',
   cssClass: 'toast-validation-msg',
-  buttons: [{ icon: close, role: 'cancel' }],
+  buttons: [{ text: '×', role: 'cancel' }],
 };

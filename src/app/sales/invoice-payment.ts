@@ -118,6 +118,8 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   protected readonly savePaymentInfo = singly(async () => {
+    // An iPhone leaves the cursor in the field for a moment, and what was typed there must count.
+    (document.activeElement as HTMLElement | null)?.blur();
     const { payment } = this;
     if (payment.refusal) {
       this.pro.showAlert('VALIDATION!', this.texts._translateLang(payment.refusal));

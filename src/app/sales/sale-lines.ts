@@ -19,8 +19,8 @@ export interface SaleRules<L> {
   stockId: (line: L) => Id;
   /** The price in the invoice's currency, from the one in the base currency. */
   price: (line: L, money: InvoiceMoney) => void;
-  /** A figure was typed on the line's card, if the card leaves it to the invoice what follows. */
-  typed?: (line: L, money: InvoiceMoney) => void;
+  /** A figure was typed on the line's card. */
+  typed: (line: L, money: InvoiceMoney) => void;
   amount: (line: L) => number;
   /** Where prices are divided: the amount before. */
   undivided?: (line: L) => number;
@@ -69,7 +69,7 @@ export class SaleLines<L extends SaleLine> {
   }
 
   typed(line: L): void {
-    this.rules.typed?.(line, this.money());
+    this.rules.typed(line, this.money());
   }
 
   cal_TotalPrice(): number {

@@ -52,7 +52,8 @@ export class SalesInfo {
   protected readonly amountOf = amountOf;
 
   protected get discountPer(): TextKey {
-    return (this.isDivided && this.captions.divisor) || this.captions.discountPercent;
+    const { divisor, discountPercent } = this.captions;
+    return this.isDivided && divisor ? divisor : discountPercent;
   }
 
   protected inCurrency(caption: TextKey): string {

@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import { Answers, Panel, type Outcome } from '../api/answers';
 import type { PagedAnswer } from '../api/records';
 import { closesWith } from '../core/navigation';
+import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { ListFrame } from '../ui/list-frame';
@@ -39,6 +40,7 @@ interface HistoryEntry extends HistoryRow {
 @Directive()
 export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
   private readonly answers = inject(Answers);
+  private readonly pro = inject(ProSpecificLib);
   private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
 
   protected readonly colsePage = closesWith();
@@ -65,9 +67,13 @@ export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
 
   private async fetchPage(page: number): Promise<Outcome<Page<HistoryEntry>>> {
     const request = this.getJewelItemHistoryApi(page);
-    const { answer } = await this.answers.ask(request, this.list.panel);
+    const { answer, dealtWith } = await this.answers.ask(request, this.list.panel);
     if (!answer) {
-      return { dealtWith: true }; // Also without a panel: an item has a history, so it's worth a retry.
+      if (!dealtWith) {
+        // Every item has a history: an empty page would be wrong.
+        this.list.panel.show('message', this.pro.serverNotRespMsg);
+      }
+      return { dealtWith: true };
     }
     if (page === 1) {
       this.begin?.(answer);

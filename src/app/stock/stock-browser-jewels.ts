@@ -1,11 +1,11 @@
 import { Directive, inject, Input } from '@angular/core';
-import type { Category, Id, StockStatus } from '../api/records';
+import type { Category, Id } from '../api/records';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { StockGridBar } from '../documents/stock-grid-bar';
 import { ListFrame } from '../ui/list-frame';
-import { NearRows } from '../ui/near-rows';
 import { parts } from '../ui/parts';
+import { Row } from '../ui/row';
 import { SkeletonRows } from '../ui/skeleton-rows';
 import { CartButton } from './cart-button';
 import { StockBrowserPage, type Marks } from './stock-browser';
@@ -15,7 +15,7 @@ import { StockCard } from './stock-card';
 export const jewelsParts = [
   CartButton,
   ListFrame,
-  NearRows,
+  Row,
   parts,
   SkeletonRows,
   StockCard,
@@ -24,14 +24,6 @@ export const jewelsParts = [
 
 interface Jewel extends Marks {
   Category: Category;
-}
-
-/** What a card tells of a piece beside its category. */
-interface Piece {
-  stock_no: string;
-  design_no?: string | null;
-  status: StockStatus;
-  statusText?: string;
 }
 
 const HEADINGS: Partial<Record<string, TextKey>> = {
@@ -53,8 +45,9 @@ export abstract class JewelsBrowserPage<
   protected abstract readonly hint: TextKey;
   protected abstract readonly none: TextKey;
   protected readonly opensInPicker: boolean = true;
-  /** By status, where all stock is shown. */
-  protected readonly statusPictures: Partial<Record<StockStatus, string>> = {};
+  /** Tells where a piece is, in a list of all stock. */
+  protected readonly status: (row: R) => { picture: string; text?: string } | undefined = () =>
+    undefined;
   protected readonly category_visiblity: boolean;
 
   constructor() {
@@ -71,5 +64,10 @@ export abstract class JewelsBrowserPage<
     return HEADINGS[this.recordListType] ?? 'ALL STOCK';
   }
 
-  protected abstract piece(row: R): Piece;
+  /** The numbers under which a piece is known. */
+  protected numbers(row: R): string {
+    return [this.line.numberOf(row), this.designNo(row)].filter(Boolean).join(' / ');
+  }
+
+  protected abstract designNo(row: R): string | null | undefined;
 }

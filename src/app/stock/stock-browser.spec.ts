@@ -48,7 +48,7 @@ beforeEach(() => {
   TestBed.inject(SilverApiServiceProvider).getStockList = silver as never;
   TestBed.inject(GemsApiServiceProvider).getGemsStockList = answerWith({
     stock_data: [ruby],
-  }) as never;
+  });
 });
 
 async function settle(): Promise<void> {
@@ -107,7 +107,8 @@ it('a pick waits for the form until it is taken back', async () => {
   const pro = TestBed.inject(ProSpecificLib);
   const alert = vi.spyOn(pro, 'showAlert').mockReturnValue();
   vi.spyOn(TestBed.inject(Navigation), 'modal').mockImplementation((_page, params) => {
-    pro.currentAddedIvoiceItems.push(Object(params).itemDetail.stock_data as object);
+    const { itemDetail } = params as { itemDetail: { stock_data: object } };
+    pro.currentAddedIvoiceItems.push(itemDetail.stock_data);
     return Promise.resolve(true as never);
   });
   pro.currentAddedIvoiceItems = [anklet]; // Left behind by another line.
@@ -135,7 +136,7 @@ it('a search that overtakes the first load ends its busy indicator', async () =>
   let answer = new Subject<AnswerEnvelope>();
   api.getStockList = () => (answer = new Subject()).pipe(takeUntil(aborted));
   const search = async (text: string) => {
-    const input = element().querySelector('input') as HTMLInputElement;
+    const input = element().querySelector('input') ?? new HTMLInputElement();
     input.value = text;
     input.dispatchEvent(new Event('input'));
     await settle();

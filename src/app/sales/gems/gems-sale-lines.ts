@@ -25,6 +25,8 @@ export const GEMS_SALE_RULES: SaleRules<GemsSaleLine> = {
     sold.selling_price = twoDecimals(price);
     sold.value = twoDecimals(price * amountOf(sold.wt));
   },
+  // The card itself keeps the value up to date.
+  typed: () => undefined,
   amount: line => amountOf(line.TempValueObject.value),
   turnsStored: true,
 };

@@ -12,8 +12,8 @@ import { StockGrid } from '../../documents/stock-grid';
 import { StockGridBar } from '../../documents/stock-grid-bar';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list-frame';
-import { NearRows } from '../../ui/near-rows';
 import { parts } from '../../ui/parts';
+import { Row } from '../../ui/row';
 import { SkeletonRows } from '../../ui/skeleton-rows';
 import { CartButton } from '../cart-button';
 import { PacketCard } from '../packet-card';
@@ -39,7 +39,7 @@ const MODES: Record<'active' | 'home' | Form, { heading: TextKey; type: GemsList
 @Component({
   selector: 'stock-list',
   templateUrl: './active-gems-stock.html',
-  imports: [CartButton, ListFrame, NearRows, PacketCard, parts, SkeletonRows, StockGridBar],
+  imports: [CartButton, ListFrame, Row, PacketCard, parts, SkeletonRows, StockGridBar],
 })
 export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
   private readonly api = inject(GemsApiServiceProvider);

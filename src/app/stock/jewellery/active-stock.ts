@@ -24,7 +24,10 @@ export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, Jeweller
   protected readonly allTypes = 'all';
   protected readonly hint = 'Category, Design No., Stock No.';
   protected readonly none = 'Searching record not found!';
-  protected override readonly statusPictures = statusPictures;
+  protected override readonly status = ({ JewelleryStock }: JewelleryRecord) => {
+    const picture = statusPictures[JewelleryStock.status];
+    return picture ? { picture, text: JewelleryStock.statusText } : undefined;
+  };
   protected readonly grid = new StockGrid<
     JewelleryRecord,
     JewelleryStockFilter,
@@ -50,8 +53,8 @@ export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, Jeweller
       }),
   });
 
-  protected piece({ JewelleryStock }: JewelleryRecord) {
-    return JewelleryStock;
+  protected designNo({ JewelleryStock }: JewelleryRecord) {
+    return JewelleryStock.design_no;
   }
 
   protected lookUp({ JewelleryStock }: JewelleryRecord) {

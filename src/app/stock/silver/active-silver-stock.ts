@@ -46,8 +46,8 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
       }),
   });
 
-  protected piece({ SilverStock, Design }: SilverRecord) {
-    return { ...SilverStock, design_no: Design.design_no };
+  protected designNo({ Design }: SilverRecord) {
+    return Design.design_no;
   }
 
   protected lookUp({ SilverStock }: SilverRecord) {
