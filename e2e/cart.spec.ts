@@ -9,7 +9,7 @@ test.describe('jewellery', () => {
     for (const piece of [0, 1, 2]) {
       await page.getByLabel('Add to cart').nth(piece).check();
     }
-    await page.getByRole('button', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
     const cart = page.locator('cart-page');
     const prices = cart.getByLabel('Selling Price (In ₹)');
     await prices.nth(0).fill('1500.50');
@@ -22,7 +22,7 @@ test.describe('jewellery', () => {
     await expect(page.getByText('Deleted successfully')).toBeVisible();
     await page.locator('ion-back-button:visible').click();
     await expect(page.getByLabel('Add to cart').nth(1)).not.toBeChecked();
-    await page.getByRole('button', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
     await expect(prices).toHaveCount(2);
     await expect(prices.first()).toHaveValue('1500.50');
 
@@ -41,7 +41,7 @@ test.describe('silver', () => {
     await page.goto('/');
     await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
     await page.getByLabel('Add to cart').first().check();
-    await page.getByRole('button', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
     const cart = page.locator('cart-page');
     await cart.getByLabel('Gwt.').fill('2.25');
     await cart.getByLabel(/^Price \(Per/).fill('10.5');

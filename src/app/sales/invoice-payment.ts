@@ -60,8 +60,8 @@ export class InvoicePaymentPage implements OnInit {
   private readonly texts = inject(Texts);
   readonly close = closesWith<true | 'cancel'>();
 
-  @Input({ required: true }) invoiceNo!: string;
-  @Input({ required: true }) activeThemeName!: PaidLine;
+  @Input() invoiceNo = '';
+  @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
   protected tabIndex = 0;

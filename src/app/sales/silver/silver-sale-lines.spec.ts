@@ -74,7 +74,7 @@ it('prices by the piece or by the gram, and again from the stock after a change 
   SILVER_SALE_RULES.price(line, { code: 'USD', rate: 1 });
   expect(stock).toMatchObject({ selling_per_unit: '2.50', selling_total: 5 });
   stock.price_unit = 'gwt';
-  SILVER_SALE_RULES.typed?.(line, { code: 'USD', rate: 1 });
+  SILVER_SALE_RULES.typed(line, { code: 'USD', rate: 1 });
   expect(stock.selling_total).toBe('25.63');
   stock.selling_per_unit = '4';
   SILVER_SALE_RULES.price(line, { code: 'EUR', rate: 2 });
