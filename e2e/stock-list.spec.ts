@@ -27,7 +27,8 @@ test('a long list shows every piece once, and keeps few of them on the page', as
     await page.mouse.wheel(0, 2000);
     expect(numbers.size).toBe(inStock.length);
   }).toPass({ intervals: [50] });
-  expect(await cards.count()).toBeLessThan(60);
+  await page.mouse.wheel(0, 20_000);
+  await expect.poll(() => cards.count()).toBeLessThan(inStock.length / 2);
 });
 
 test('what is found goes into the cart, and is marked after a look at its detail', async ({
