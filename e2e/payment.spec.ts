@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { openInvoice } from './selling';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const pressBack = (page: Page) =>
@@ -24,15 +25,7 @@ for (const [line, house] of [
       const due = payments.due(sale);
       const before = payments.of(sale).length;
 
-      await page.goto('/');
-      for (const row of line === 'gems' ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
-        await page.locator('ion-menu-button:visible').click();
-        await button(page, row).click();
-        await expect(page.locator('ion-menu')).toBeHidden();
-      }
-      await page.getByPlaceholder('Search by invoice no., customer').fill(sale.number);
-      await expect(page.locator('page-invoice article')).toHaveCount(1);
-      await page.getByText(`${sale.number} ·`).click();
+      await openInvoice(page, line, sale.number);
       await page.locator('invoice-detail').getByText('Info').click();
       await button(page, 'Payment').click();
 

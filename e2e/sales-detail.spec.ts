@@ -1,21 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { Line } from '../shop/model/items';
 import { expect, test } from './fixtures';
+import { openInvoice } from './selling';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const detail = (page: Page) => page.locator('invoice-detail');
-
-async function openInvoice(page: Page, line: Line, number: string): Promise<void> {
-  await page.goto('/');
-  for (const row of line === 'gems' ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
-    await page.locator('ion-menu-button:visible').click();
-    await button(page, row).click();
-    await expect(page.locator('ion-menu')).toBeHidden();
-  }
-  await page.getByPlaceholder('Search by invoice no., customer').fill(number);
-  await expect(page.locator('page-invoice article')).toHaveCount(1);
-  await page.getByText(`${number} ·`).click();
-}
 
 for (const [line, house] of [
   ['jewellery', 'jewellery'],

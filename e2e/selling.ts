@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
@@ -76,4 +77,17 @@ export class Selling {
     await this.page.getByPlaceholder(searchHint).fill(text);
     await this.page.locator('ion-modal').getByRole('button', { name: text }).click();
   }
+}
+
+/** By its number, out of the line's list. */
+export async function openInvoice(page: Page, line: Line, number: string): Promise<void> {
+  await page.goto('/');
+  for (const row of line === 'gems' ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
+    await page.locator('ion-menu-button:visible').click();
+    await page.getByRole('button', { name: row, exact: true }).click();
+    await expect(page.locator('ion-menu')).toBeHidden();
+  }
+  await page.getByPlaceholder('Search by invoice no., customer').fill(number);
+  await expect(page.locator('page-invoice article')).toHaveCount(1);
+  await page.getByText(`${number} ·`).click();
 }

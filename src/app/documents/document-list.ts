@@ -8,7 +8,7 @@ import { Navigation, type PageRef } from '../core/navigation';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
 import { ListFrame } from '../ui/list-frame';
-import { PagedList, type Page } from '../ui/paged-list';
+import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
 import { parts } from '../ui/parts';
 import { DayPipe, GroupedPipe, MoneyPipe } from '../ui/pipes';
 import { Row } from '../ui/row';
@@ -172,7 +172,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       return { dealtWith };
     }
     const items = this.kind.listed(answer);
-    const hasMore = answer.paging_option?.nextPage ?? items.length > 0;
+    const hasMore = hasNextPage(items, answer.paging_option);
     return { dealtWith, answer: { items, hasMore } };
   }
 }

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import { Answers, Panel, type Outcome } from '../api/answers';
 import type { PagedAnswer } from '../api/records';
 import type { RequestService } from '../api/request-service';
-import { PagedList, type Page } from '../ui/paged-list';
+import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
 import { applySelection, narrows, type Selection } from './stock-filter-record';
 
 /** How a kind of stock is asked for, read and narrowed. */
@@ -91,7 +91,7 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     this.first ??= answer;
     const items = this.source.rows(answer) ?? [];
     this.source.takeIn(items, this.first);
-    const hasMore = answer.paging_option?.nextPage ?? items.length > 0;
+    const hasMore = hasNextPage(items, answer.paging_option);
     return { dealtWith, answer: { items, hasMore } };
   }
 }

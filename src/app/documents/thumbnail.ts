@@ -1,7 +1,12 @@
 import type { GalleryImage } from '../api/records';
 
-/** An item's photographs are a list, or the one that a picker or the cart has kept. */
+/** An item's photographs come as a list; carts and forms keep the first one alone. */
+export function firstPhoto(
+  photographs?: readonly GalleryImage[] | GalleryImage,
+): GalleryImage | undefined {
+  return photographs instanceof Array ? photographs[0] : photographs;
+}
+
 export function thumbnailOf(photographs?: GalleryImage[] | GalleryImage): string {
-  const first = Array.isArray(photographs) ? photographs[0] : photographs;
-  return first?.small_url ?? 'assets/imgs/no-image.png';
+  return firstPhoto(photographs)?.small_url ?? 'assets/imgs/no-image.png';
 }

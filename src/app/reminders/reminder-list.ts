@@ -1,7 +1,7 @@
 import { Panel, type Outcome } from '../api/answers';
 import type { ReminderEntry } from '../api/company-records';
 import type { PagedAnswer } from '../api/records';
-import { PagedList, type Page } from '../ui/paged-list';
+import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
 
 export interface Reminder extends ReminderEntry {
   /** Among those that came with it: they appear one after another. */
@@ -54,7 +54,7 @@ export class ReminderList {
     }
     const { notifications = [], paging_option } = answer;
     const items = read.takeIn(notifications, length).map((entry, place) => ({ ...entry, place }));
-    const hasMore = notifications.length > 0 && (paging_option?.nextPage ?? true);
+    const hasMore = hasNextPage(notifications, paging_option);
     return { answer: { items, hasMore }, dealtWith: false };
   }
 }

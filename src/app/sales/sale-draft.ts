@@ -82,7 +82,7 @@ export class SaleDraft<L extends SaleLine> {
     this.money.updateShippingValue();
   }
 
-  /** A typed rate for the base currency is a slip of the pen: what was typed in it stays. */
+  /** In the base currency the shipping amount is what it was, whatever rate is typed. */
   onChange_CurrencyRate(isBase: boolean): void {
     this.cal_Price_iteration();
     if (!isBase) {

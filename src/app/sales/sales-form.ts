@@ -1,4 +1,3 @@
-import { NgComponentOutlet } from '@angular/common';
 import { DestroyRef, Directive, inject, type OnInit } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -35,7 +34,6 @@ export const salesFormParts = [
   IonFooter,
   IonTextarea,
   MoneyPipe,
-  NgComponentOutlet,
   parts,
   PaymentDetail,
   StepHeaders,

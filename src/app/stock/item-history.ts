@@ -7,7 +7,7 @@ import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { ListFrame } from '../ui/list-frame';
-import { PagedList, type Page } from '../ui/paged-list';
+import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
 import { parts } from '../ui/parts';
 import { SkeletonRows } from '../ui/skeleton-rows';
 import { balanceAfter, historyTime, signed, type Movement } from './history';
@@ -83,7 +83,7 @@ export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
       balance = row.movement ? balanceAfter(row.movement, balance) : balance;
       return { ...row, time: historyTime(row.created, this.zone), balance };
     });
-    const hasMore = answer.paging_option?.nextPage ?? items.length > 0;
+    const hasMore = hasNextPage(items, answer.paging_option);
     return { answer: { items, hasMore }, dealtWith: false };
   }
 }

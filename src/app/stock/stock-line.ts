@@ -60,10 +60,3 @@ export interface StockFormParams {
   isEdit?: boolean;
   stock_no?: Key;
 }
-
-/** Photographs come as a list; carts and forms keep the first one alone. */
-export function firstPhoto(
-  photos: readonly GalleryImage[] | GalleryImage | undefined,
-): GalleryImage | undefined {
-  return photos instanceof Array ? photos[0] : photos;
-}

@@ -1,9 +1,15 @@
 import { Panel, type Outcome } from '../api/answers';
+import type { PagingOption } from '../api/records';
 
 /** A part of a long list. */
 export interface Page<T> {
   items: T[];
   hasMore: boolean;
+}
+
+/** An empty page is the last one, whatever the server says of it. */
+export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): boolean {
+  return rows.length > 0 && (paging?.nextPage ?? true);
 }
 
 /**

@@ -1,7 +1,8 @@
 import type { GemsRecord } from '../../api/gems-records';
+import { firstPhoto } from '../../documents/thumbnail';
 import { pages } from '../../pages';
 import { GemsCart } from '../line-cart';
-import { firstPhoto, type StockLine } from '../stock-line';
+import type { StockLine } from '../stock-line';
 
 export const GEMS_STOCK: StockLine<GemsRecord> = {
   stockOf: record => record.GemsStock,

@@ -1,7 +1,8 @@
 import type { JewelleryRecord } from '../../api/jewellery-records';
+import { firstPhoto } from '../../documents/thumbnail';
 import { pages } from '../../pages';
 import { JewelleryCart } from '../line-cart';
-import { firstPhoto, LOST, type StockLine } from '../stock-line';
+import { LOST, type StockLine } from '../stock-line';
 
 export const JEWELLERY_STOCK: StockLine<JewelleryRecord> = {
   stockOf: record => record.JewelleryStock,

@@ -1,7 +1,8 @@
 import type { SilverRecord } from '../../api/silver-records';
+import { firstPhoto } from '../../documents/thumbnail';
 import { pages } from '../../pages';
 import { JewelleryCart } from '../line-cart';
-import { firstPhoto, LOST, type StockLine } from '../stock-line';
+import { LOST, type StockLine } from '../stock-line';
 
 export const SILVER_STOCK: StockLine<SilverRecord> = {
   stockOf: record => record.SilverStock,
