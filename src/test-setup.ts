@@ -1,3 +1,5 @@
+import { beforeEach } from 'vitest';
+
 const nothing = (): void => undefined;
 
 // The tests' browser lays nothing out: nothing scrolls, and nothing ever comes into view.
@@ -12,3 +14,8 @@ globalThis.IntersectionObserver = class {
   readonly disconnect = nothing;
   readonly takeRecords = () => [];
 };
+
+// Spec files share one page: what an earlier test left open must not answer for the next.
+beforeEach(() => {
+  document.body.replaceChildren();
+});
