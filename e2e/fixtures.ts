@@ -1,7 +1,7 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startShop, type RunningShop, type ServerOptions } from '../shop/server';
 import { App } from '../shop/testing';
-import type { LoginAnswer } from '../src/app/api/global-api-service';
+import type { LoginAnswer } from '../src/app/api/company/global-api-service';
 import { createFromDataObject } from '../src/app/api/request-fields';
 
 export { expect };

@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { CountsAnswer } from '../src/app/api/global-api-service';
+import type { CountsAnswer } from '../src/app/api/company/global-api-service';
 import type { SuggestionAnswer } from '../src/app/api/records';
 import { createFromDataObject } from '../src/app/api/request-fields';
 import { settings } from '../src/app/core/settings';

@@ -1,5 +1,5 @@
 import { test as base } from '@playwright/test';
-import type { LoginAnswer } from '../src/app/api/global-api-service';
+import type { LoginAnswer } from '../src/app/api/company/global-api-service';
 import type { AnswerEnvelope } from '../src/app/api/records';
 import {
   createFromDataObject,

@@ -1,4 +1,4 @@
-import type { LoginAnswer, VersionAnswer } from '../../src/app/api/global-api-service';
+import type { LoginAnswer, VersionAnswer } from '../../src/app/api/company/global-api-service';
 import { versions } from '../../src/app/core/versions';
 import type { Ask, Endpoints } from '../http/api';
 import { TIME_ZONE } from '../model/clock';

@@ -1,4 +1,4 @@
-import type { CustomerInfo } from '../../src/app/api/global-api-service';
+import type { CustomerInfo } from '../../src/app/api/company/global-api-service';
 import type { Endpoints } from '../http/api';
 import { pickList } from '../http/lists';
 import type { Fields } from '../http/sent';

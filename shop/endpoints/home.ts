@@ -1,4 +1,4 @@
-import type { CountsAnswer } from '../../src/app/api/global-api-service';
+import type { CountsAnswer } from '../../src/app/api/company/global-api-service';
 import type { Endpoints } from '../http/api';
 import type { Kind } from '../model/documents';
 import type { Line } from '../model/items';

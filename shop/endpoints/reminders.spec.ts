@@ -1,5 +1,5 @@
-import type { ReminderEntry } from '../../src/app/api/company-records';
-import type { CountsAnswer } from '../../src/app/api/global-api-service';
+import type { CountsAnswer } from '../../src/app/api/company/global-api-service';
+import type { ReminderEntry } from '../../src/app/api/company/records';
 import type { PagedAnswer } from '../../src/app/api/records';
 import { App, expect, test } from '../testing';
 

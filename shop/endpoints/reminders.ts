@@ -1,4 +1,4 @@
-import type { ReminderEntry } from '../../src/app/api/company-records';
+import type { ReminderEntry } from '../../src/app/api/company/records';
 import type { PagedAnswer } from '../../src/app/api/records';
 import { shownDate } from '../../src/app/core/dates';
 import { thousands_separators } from '../../src/app/core/numbers';

@@ -1,6 +1,6 @@
-import type { CertificateDetail, GemsStock } from '../../src/app/api/gems-records';
-import type { JewelleryStock } from '../../src/app/api/jewellery-records';
-import type { Design, SilverStock } from '../../src/app/api/silver-records';
+import type { CertificateDetail, GemsStock } from '../../src/app/api/gems/records';
+import type { JewelleryStock } from '../../src/app/api/jewellery/records';
+import type { Design, SilverStock } from '../../src/app/api/silver/records';
 import type { Attributes } from './masters';
 
 /** What the shop describes: its goods, and the designs that silver is made after. */

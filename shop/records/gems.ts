@@ -1,4 +1,4 @@
-import type { CertificateRecord, GemsAttributes, GemsRecord } from '../../src/app/api/gems-records';
+import type { CertificateRecord, GemsAttributes, GemsRecord } from '../../src/app/api/gems/records';
 import type { Ask } from '../http/api';
 import type { Customer } from '../model/customers';
 import type { Certificate, GemsItem } from '../model/items';

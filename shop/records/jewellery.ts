@@ -1,4 +1,4 @@
-import type { JewelleryRecord, JewelleryStoneRow } from '../../src/app/api/jewellery-records';
+import type { JewelleryRecord, JewelleryStoneRow } from '../../src/app/api/jewellery/records';
 import type { Ask } from '../http/api';
 import type { JewelleryItem } from '../model/items';
 import { categories, metalOf } from './attributes';

@@ -3,7 +3,7 @@ import type {
   SilverRecord,
   SilverStoneRow,
   UsedStone,
-} from '../../src/app/api/silver-records';
+} from '../../src/app/api/silver/records';
 import type { Ask } from '../http/api';
 import type { Customer } from '../model/customers';
 import type { SetStone, SilverDesign, SilverItem } from '../model/items';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Line } from './lines';
+import type { Line } from './business-lines';
 import { menuRows } from './menu';
 import { pages } from './pages';
 

@@ -1,6 +1,6 @@
+import type { Line } from './business-lines';
 import type { PageRef, Params } from './core/navigation';
 import type { TextKey } from './core/texts';
-import type { Line } from './lines';
 import { pages } from './pages';
 
 /** A row of the side menu. Pictures lie under "assets/imgs/menu_icon/". */

@@ -78,7 +78,8 @@ export const pages = {
   GemsStockReportPage: later('GemsStockReportPage'),
   GemsStoneWiseSalesPage: later('GemsStoneWiseSalesPage'),
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
-  InvoicePaymentPage: () => import('./sales/invoice-payment').then(m => m.InvoicePaymentPage),
+  InvoicePaymentPage: () =>
+    import('./sales/payments/invoice-payment').then(m => m.InvoicePaymentPage),
   ListingPage: later('ListingPage'),
   LoginPage: () => import('./account/login').then(m => m.LoginPage),
   MemoOutAddPage: later('MemoOutAddPage'),

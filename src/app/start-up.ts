@@ -1,7 +1,8 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
-import { GlobalApiService } from './api/global-api-service';
+import { GlobalApiService } from './api/company/global-api-service';
+import { Lines } from './business-lines';
 import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
 import { GlobalCustomLib } from './core/global-custom-lib';
@@ -10,7 +11,6 @@ import { Navigation } from './core/navigation';
 import { ProSpecificLib } from './core/pro-specific-lib';
 import { PushService } from './core/push-service';
 import { LoginUserSessionProvider } from './core/session';
-import { Lines } from './lines';
 import { pages } from './pages';
 
 /** What happens between the first tick and a page that the user can work with, and right after. */

@@ -1,4 +1,4 @@
-import type { GemsDetailLine, GemsSaleFormLine } from '../../../src/app/api/gems-documents';
+import type { GemsDetailLine, GemsSaleFormLine } from '../../../src/app/api/gems/documents';
 import type { DocumentLine } from '../../model/documents';
 import type { Spot } from '../../model/goods';
 import type { GemsItem } from '../../model/items';

@@ -1,7 +1,7 @@
 import type {
   JewelleryDetailLine,
   JewellerySaleFormLine,
-} from '../../../src/app/api/jewellery-documents';
+} from '../../../src/app/api/jewellery/documents';
 import type { DocumentLine } from '../../model/documents';
 import type { JewelleryItem } from '../../model/items';
 import { money } from '../../model/money';

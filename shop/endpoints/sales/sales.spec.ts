@@ -1,14 +1,14 @@
 import type { PostedSale } from '../../../src/app/api/document-forms';
-import type { GemsAnswers } from '../../../src/app/api/gems-answers';
-import { saleForm as gemsForm } from '../../../src/app/api/gems-forms';
-import type { JewelleryAnswers } from '../../../src/app/api/jewellery-answers';
+import type { GemsAnswers } from '../../../src/app/api/gems/answers';
+import { saleForm as gemsForm } from '../../../src/app/api/gems/forms';
+import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import {
   saleForm as jewelleryForm,
   type PostedJewellerySale,
-} from '../../../src/app/api/jewellery-forms';
+} from '../../../src/app/api/jewellery/forms';
 import type { Id } from '../../../src/app/api/records';
-import type { SilverAnswers } from '../../../src/app/api/silver-answers';
-import { saleForm as silverForm } from '../../../src/app/api/silver-forms';
+import type { SilverAnswers } from '../../../src/app/api/silver/answers';
+import { saleForm as silverForm } from '../../../src/app/api/silver/forms';
 import type { Customer } from '../../model/customers';
 import { ONE_PIECE, pieces } from '../../model/quantity';
 import { expect, lend, test, type App } from '../../testing';

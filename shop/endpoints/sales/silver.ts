@@ -1,4 +1,4 @@
-import type { SilverDetailLine, SilverSaleFormLine } from '../../../src/app/api/silver-documents';
+import type { SilverDetailLine, SilverSaleFormLine } from '../../../src/app/api/silver/documents';
 import type { Ask } from '../../http/api';
 import type { Sale } from '../../model/documents';
 import type { SilverItem } from '../../model/items';

@@ -1,4 +1,4 @@
-import type { GemsAnswers } from '../../../src/app/api/gems-answers';
+import type { GemsAnswers } from '../../../src/app/api/gems/answers';
 import type { Ask, Endpoints } from '../../http/api';
 import { isWithin, pageOf } from '../../http/lists';
 import type { Movement } from '../../model/goods';

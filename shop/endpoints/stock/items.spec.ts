@@ -1,7 +1,7 @@
-import type { GemsAnswers } from '../../../src/app/api/gems-answers';
-import type { JewelleryAnswers } from '../../../src/app/api/jewellery-answers';
+import type { GemsAnswers } from '../../../src/app/api/gems/answers';
+import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import { createFromDataObject } from '../../../src/app/api/request-fields';
-import type { SilverAnswers } from '../../../src/app/api/silver-answers';
+import type { SilverAnswers } from '../../../src/app/api/silver/answers';
 import { ONE_PIECE } from '../../model/quantity';
 import { expect, lend, test, type App } from '../../testing';
 

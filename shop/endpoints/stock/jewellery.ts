@@ -1,4 +1,4 @@
-import type { JewelleryAnswers } from '../../../src/app/api/jewellery-answers';
+import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import type { Endpoints } from '../../http/api';
 import { isWithin, pageOf } from '../../http/lists';
 import { customerRecord } from '../../records/customer';

@@ -1,5 +1,5 @@
-import type { SilverAnswers } from '../../../src/app/api/silver-answers';
-import type { SilverStockLog } from '../../../src/app/api/silver-records';
+import type { SilverAnswers } from '../../../src/app/api/silver/answers';
+import type { SilverStockLog } from '../../../src/app/api/silver/records';
 import type { Endpoints } from '../../http/api';
 import { isWithin, pageOf } from '../../http/lists';
 import type { Movement, Place } from '../../model/goods';

@@ -1,4 +1,4 @@
-import type { JewelleryAnswers } from '../../../src/app/api/jewellery-answers';
+import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import type { Labels } from '../../../src/app/api/records';
 import type { Endpoints } from '../../http/api';
 import type { JewelleryItem } from '../../model/items';

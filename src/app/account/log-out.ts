@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Answers } from '../api/answers';
-import { GlobalApiService } from '../api/global-api-service';
+import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/dialogs';
 import { LoaderProvider } from '../core/loader';
 import { Navigation } from '../core/navigation';

@@ -4,14 +4,14 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Answers } from '../api/answers';
-import { GlobalApiService } from '../api/global-api-service';
+import { GlobalApiService } from '../api/company/global-api-service';
+import { Lines } from '../business-lines';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { PushService } from '../core/push-service';
 import { LoginUserSessionProvider } from '../core/session';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
-import { Lines } from '../lines';
 import { parts } from '../ui/parts';
 import { sessionFrom } from './session-from';
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { VersionAnswer } from '../api/global-api-service';
+import type { VersionAnswer } from '../api/company/global-api-service';
 import type { DevicePlatform } from '../core/device';
 import { offeredVersion } from './offered-version';
 

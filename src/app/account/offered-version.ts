@@ -1,4 +1,4 @@
-import type { VersionAnswer } from '../api/global-api-service';
+import type { VersionAnswer } from '../api/company/global-api-service';
 import type { DevicePlatform } from '../core/device';
 
 /** The version to offer in place of the running one: any other, where the server says so. */

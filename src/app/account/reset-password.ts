@@ -5,7 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Answers } from '../api/answers';
-import { GlobalApiService } from '../api/global-api-service';
+import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/dialogs';
 import { closesWith } from '../core/navigation';
 import { singly } from '../core/singly';

@@ -1,4 +1,4 @@
-import type { LoginAnswer } from '../api/global-api-service';
+import type { LoginAnswer } from '../api/company/global-api-service';
 import type { SessionRecord } from '../core/session';
 
 /** Nothing when the answer lacks what the app cannot work without. */

@@ -1,6 +1,7 @@
-import { CompanyRequests } from './company-requests';
+import { CompanyRequests } from './company/requests';
 import type { SalesPayment } from './document-forms';
 import type { NewDocumentAnswer } from './document-records';
+import type { LineAnswers } from './line-requests';
 import type {
   DueListFilter,
   FileRequest,
@@ -8,8 +9,7 @@ import type {
   Paging,
   RangeReportFilter,
   ReportPage,
-} from './filters';
-import type { LineAnswers } from './line-requests';
+} from './queries';
 import type { AnswerEnvelope, FileAnswer, Id, SuggestionAnswer } from './records';
 import { createFromDataObject, given, pick, queryText } from './request-fields';
 import { LIST, SILENT } from './request-service';

@@ -6,7 +6,7 @@ import type {
   MonthlyReportFilter,
   ReportPage,
   ReportType,
-} from './filters';
+} from './queries';
 import type { AnswerEnvelope, FileAnswer, GalleryImage } from './records';
 import { pick } from './request-fields';
 import { LIST, RequestService, SILENT } from './request-service';

@@ -9,9 +9,9 @@ import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import { settings } from '../core/settings';
 import { providers } from '../providers';
-import { GlobalApiService } from './global-api-service';
-import { ApiServiceProvider } from './jewellery-api-service';
-import { SilverApiServiceProvider } from './silver-api-service';
+import { GlobalApiService } from './company/global-api-service';
+import { ApiServiceProvider } from './jewellery/jewellery-api-service';
+import { SilverApiServiceProvider } from './silver/silver-api-service';
 
 const login = {
   username: 'asha',

@@ -16,7 +16,7 @@ import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import { settings } from '../core/settings';
-import type { ReportPage } from './filters';
+import type { ReportPage } from './queries';
 import type { AnswerEnvelope } from './records';
 import { multipartForm, queryText, type Field, type Values } from './request-fields';
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { MyCartProvider } from './carts';
+import { MyCartProvider } from '../goods/carts';
 
 const SESSION = 'logedInUserData';
 

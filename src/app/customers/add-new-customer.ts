@@ -4,15 +4,15 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../api/answers';
-import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/company-records';
-import { ApiServiceProvider } from '../api/jewellery-api-service';
+import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/company/records';
+import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Customer } from '../api/records';
 import { closesWith } from '../core/navigation';
 import { mobileNoPattern } from '../core/patterns';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
-import { NumberField } from '../ui/number-field';
+import { NumberField } from '../ui/fields/number-field';
 import { parts } from '../ui/parts';
 
 /** What the page closes with once the customer is saved. */

@@ -1,5 +1,5 @@
 import { Component, Input } from '@angular/core';
-import type { CustomerInfo } from '../api/global-api-service';
+import type { CustomerInfo } from '../api/company/global-api-service';
 import { closesWith } from '../core/navigation';
 import { TextPipe } from '../core/texts';
 import { Icon } from '../ui/icon';

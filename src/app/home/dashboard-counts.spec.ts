@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { CountsAnswer } from '../api/global-api-service';
+import type { CountsAnswer } from '../api/company/global-api-service';
 import { readCounts, type CountSource } from './dashboard-counts';
 
 const source: CountSource = {

@@ -1,5 +1,5 @@
-import type { CountsAnswer } from '../api/global-api-service';
-import { sameKey } from '../core/keys';
+import type { CountsAnswer } from '../api/company/global-api-service';
+import { sameKey } from '../core/same-key';
 
 /** How many documents of each kind there are, as the menu of lists is told. */
 interface ListCounts {

@@ -2,7 +2,7 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GlobalApiService, type CountsAnswer } from '../api/global-api-service';
+import { GlobalApiService, type CountsAnswer } from '../api/company/global-api-service';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { Navigation } from '../core/navigation';
 import { pages } from '../pages';

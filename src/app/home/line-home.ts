@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { filter } from 'rxjs';
 import { Answers } from '../api/answers';
-import { GlobalApiService } from '../api/global-api-service';
+import { GlobalApiService } from '../api/company/global-api-service';
 import { Navigation, type PageRef } from '../core/navigation';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';

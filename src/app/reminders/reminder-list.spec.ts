@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ReminderEntry } from '../api/company-records';
+import type { ReminderEntry } from '../api/company/records';
 import { ReminderList } from './reminder-list';
 
 /** A server with reminders 1 to `count`, three to a page, and the app's list of them. */

@@ -1,7 +1,7 @@
 import { Panel, type Outcome } from '../api/answers';
-import type { ReminderEntry } from '../api/company-records';
+import type { ReminderEntry } from '../api/company/records';
 import type { PagedAnswer } from '../api/records';
-import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
+import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
 
 export interface Reminder extends ReminderEntry {
   /** Among those that came with it: they appear one after another. */

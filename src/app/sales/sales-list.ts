@@ -1,6 +1,6 @@
 import type { Observable } from 'rxjs';
 import type { InList } from '../api/document-records';
-import type { DocumentListFilter, FileRequest } from '../api/filters';
+import type { DocumentListFilter, FileRequest } from '../api/queries';
 import type {
   AnswerEnvelope,
   Currency,
@@ -9,7 +9,7 @@ import type {
   FileAnswer,
   PagedAnswer,
 } from '../api/records';
-import type { DocumentListKind, ListedDocument } from '../documents/document-list';
+import type { DocumentListKind, ListedDocument } from '../documents/list/document-list';
 
 type SalesAnswer<R> = PagedAnswer & { sale_invoices?: R[] };
 

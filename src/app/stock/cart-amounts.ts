@@ -1,6 +1,6 @@
-import type { GemsStock } from '../api/gems-records';
+import type { GemsStock } from '../api/gems/records';
 import type { Figure, StockStatus } from '../api/records';
-import type { SilverStock } from '../api/silver-records';
+import type { SilverStock } from '../api/silver/records';
 import { convertStringToFloat, rounded } from '../core/numbers';
 
 /** What a field holds. An empty one counts as 0, and so does a lone "." on the way to ".5". */

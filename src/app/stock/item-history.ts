@@ -6,10 +6,10 @@ import { closesWith } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
-import { ListFrame } from '../ui/list-frame';
-import { hasNextPage, PagedList, type Page } from '../ui/paged-list';
+import { ListFrame } from '../ui/list/list-frame';
+import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
+import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
-import { SkeletonRows } from '../ui/skeleton-rows';
 import { balanceAfter, historyTime, signed, type Movement } from './history';
 
 /** What the template is made of. */

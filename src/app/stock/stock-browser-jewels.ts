@@ -2,14 +2,14 @@ import { Directive, inject, Input } from '@angular/core';
 import type { Category, Id } from '../api/records';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
-import { StockGridBar } from '../documents/stock-grid-bar';
-import { ListFrame } from '../ui/list-frame';
+import { StockCard } from '../goods/stock-card';
+import { StockGridBar } from '../goods/stock-grid-bar';
+import { ListFrame } from '../ui/list/list-frame';
+import { Row } from '../ui/list/row';
+import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
-import { Row } from '../ui/row';
-import { SkeletonRows } from '../ui/skeleton-rows';
 import { CartButton } from './cart-button';
 import { StockBrowserPage, type Marks } from './stock-browser';
-import { StockCard } from './stock-card';
 
 /** What the template is made of. */
 export const jewelsParts = [

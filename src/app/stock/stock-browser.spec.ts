@@ -1,10 +1,10 @@
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { of, Subject, takeUntil, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GemsApiServiceProvider } from '../api/gems-api-service';
-import { ApiServiceProvider } from '../api/jewellery-api-service';
+import { GemsApiServiceProvider } from '../api/gems/gems-api-service';
+import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../api/records';
-import { SilverApiServiceProvider } from '../api/silver-api-service';
+import { SilverApiServiceProvider } from '../api/silver/silver-api-service';
 import { LoaderProvider } from '../core/loader';
 import { Navigation, type PageRef } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';

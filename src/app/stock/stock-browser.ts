@@ -3,14 +3,14 @@ import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../api/records';
 import { Dialogs, type Wording } from '../core/dialogs';
-import { sameKey } from '../core/keys';
 import { Navigation } from '../core/navigation';
 import { OneAtATime } from '../core/one-at-a-time';
 import { ProSpecificLib } from '../core/pro-specific-lib';
+import { sameKey } from '../core/same-key';
 import { Texts, type TextKey } from '../core/texts';
-import type { StockGrid } from '../documents/stock-grid';
-import type { LineCart } from './line-cart';
-import { Picks } from './picks';
+import type { LineCart } from '../goods/line-cart';
+import { Picks } from '../goods/picks';
+import type { StockGrid } from '../goods/stock-grid';
 import type { StockLine } from './stock-line';
 
 /** What the list adds to a record: it is in the cart, or picked for the document form. */

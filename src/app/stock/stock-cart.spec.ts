@@ -1,13 +1,13 @@
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { GemsRecord } from '../api/gems-records';
-import type { JewelleryRecord } from '../api/jewellery-records';
-import type { SilverRecord } from '../api/silver-records';
-import { MyCartProvider } from '../core/carts';
+import type { GemsRecord } from '../api/gems/records';
+import type { JewelleryRecord } from '../api/jewellery/records';
+import type { SilverRecord } from '../api/silver/records';
 import { Dialogs } from '../core/dialogs';
 import { LoaderProvider } from '../core/loader';
 import { Navigation, type PageRef } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
+import { MyCartProvider } from '../goods/carts';
 import { pages } from '../pages';
 import { providers } from '../providers';
 import type { StockCartPage } from './stock-cart';

@@ -9,9 +9,9 @@ import { Navigation, type PageRef } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import { Texts, type TextKey } from '../core/texts';
+import type { LineCart } from '../goods/line-cart';
 import { parts } from '../ui/parts';
 import { cartTotal } from './cart-amounts';
-import type { LineCart } from './line-cart';
 import type { StockLine } from './stock-line';
 
 /** What the template is made of, beside the `cart-entry` of the line. */

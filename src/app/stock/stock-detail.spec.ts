@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GemsApiServiceProvider } from '../api/gems-api-service';
-import { ApiServiceProvider } from '../api/jewellery-api-service';
+import { GemsApiServiceProvider } from '../api/gems/gems-api-service';
+import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../api/records';
-import { SilverApiServiceProvider } from '../api/silver-api-service';
+import { SilverApiServiceProvider } from '../api/silver/silver-api-service';
 import { Dialogs } from '../core/dialogs';
 import { AppEvents } from '../core/events';
 import { Navigation, type PageRef } from '../core/navigation';

@@ -9,14 +9,14 @@ import { closesWith, Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
-import { LoadPanel } from '../ui/load-panel';
+import type { Key, LineCart } from '../goods/line-cart';
+import { Picks } from '../goods/picks';
+import type { StockFacts } from '../goods/stock-facts';
+import { StockSheet } from '../goods/stock-sheet';
+import { LoadPanel } from '../ui/list/load-panel';
 import { parts } from '../ui/parts';
 import { CartButton } from './cart-button';
-import type { Key, LineCart } from './line-cart';
-import { Picks } from './picks';
-import type { StockFacts } from './stock-facts';
 import type { StockDetailParams, StockLine } from './stock-line';
-import { StockSheet } from './stock-sheet';
 
 /** What the shared template is made of. */
 export const detailParts = [CartButton, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];

@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import type { GalleryImage } from '../api/records';
 import type { PageRef } from '../core/navigation';
-import type { Key, LineCart } from './line-cart';
+import type { Key, LineCart } from '../goods/line-cart';
 
 /** A status of jewellery and silver. */
 export const LOST = 6;

@@ -8,9 +8,9 @@ import {
   ViewChild,
 } from '@angular/core';
 import { currencySymbol } from '../../core/currency';
-import { PacketHead } from '../../documents/packet-head';
-import { PacketQuantity } from '../../documents/packet-quantity';
-import type { Missing } from '../../documents/picked-packet';
+import { PacketHead } from '../../documents/gems/packet-head';
+import { PacketQuantity } from '../../documents/gems/packet-quantity';
+import type { Missing } from '../../documents/gems/picked-packet';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import type { GemsSaleLine } from './gems-sale-lines';

@@ -1,8 +1,13 @@
 import { expect, it } from 'vitest';
-import type { GemsSaleFormLine } from '../../api/gems-documents';
-import type { GemsRecord, GemsStock } from '../../api/gems-records';
-import { event_IsMemoSales, listed, lookedUp, validateWt } from '../../documents/picked-packet';
-import { SaleLines } from '../sale-lines';
+import type { GemsSaleFormLine } from '../../api/gems/documents';
+import type { GemsRecord, GemsStock } from '../../api/gems/records';
+import {
+  event_IsMemoSales,
+  listed,
+  lookedUp,
+  validateWt,
+} from '../../documents/gems/picked-packet';
+import { SaleLines } from '../form/sale-lines';
 import { faultOf, fromCart, GEMS_SALE_RULES, storedLine, takenIn } from './gems-sale-lines';
 
 const record = (stock: Partial<GemsStock> = {}, memo: Partial<GemsRecord> = {}): GemsRecord =>

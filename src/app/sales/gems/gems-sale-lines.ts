@@ -1,9 +1,14 @@
-import type { GemsSaleFormLine } from '../../api/gems-documents';
-import type { GemsRecord } from '../../api/gems-records';
+import type { GemsSaleFormLine } from '../../api/gems/documents';
+import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, twoDecimals } from '../../core/numbers';
-import { hasMemo, missingOf, type Missing, type PickedPacket } from '../../documents/picked-packet';
-import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
+import {
+  hasMemo,
+  missingOf,
+  type Missing,
+  type PickedPacket,
+} from '../../documents/gems/picked-packet';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../form/sale-lines';
 
 /** Gems that are sold by the carat. */
 export interface GemsSaleLine extends SaleLine, PickedPacket {

@@ -1,13 +1,13 @@
 import { Component, inject, ViewChildren, type QueryList } from '@angular/core';
-import type { GemsAnswers } from '../../api/gems-answers';
-import { GemsApiServiceProvider } from '../../api/gems-api-service';
-import { GlobalApiService } from '../../api/global-api-service';
-import { MyCartProvider } from '../../core/carts';
-import { lookedUp, type PickedPacket } from '../../documents/picked-packet';
-import { StockPicker } from '../../documents/stock-picker';
+import { GlobalApiService } from '../../api/company/global-api-service';
+import type { GemsAnswers } from '../../api/gems/answers';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import { StockPicker } from '../../documents/form/stock-picker';
+import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
+import { MyCartProvider } from '../../goods/carts';
 import { pages } from '../../pages';
-import { SalesForm, salesFormParts } from '../sales-form';
-import type { SalesKind, SalesRequests, StoredSale } from '../sales-kind';
+import { SalesForm, salesFormParts } from '../form/sales-form';
+import type { SalesKind, SalesRequests, StoredSale } from '../form/sales-kind';
 import { GemsSaleCard } from './gems-sale-card';
 import {
   faultOf,
@@ -40,7 +40,7 @@ const REFUSALS = { wt: 'Next save Message', selling_price: 'Next save2 Message' 
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../sales-form.html',
+  templateUrl: '../form/sales-form.html',
   imports: [GemsSaleCard, salesFormParts],
 })
 export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {

@@ -1,15 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { GemsApiServiceProvider } from '../../api/gems-api-service';
-import type { GemsDetailLine, GemsSale } from '../../api/gems-documents';
-import { GemsDetailCard } from '../../documents/gems/gems-detail-line';
-import { SalesDetail, salesDetailParts } from '../sales-detail';
-import type { SaleCaptions } from '../sales-info';
+import type { GemsDetailLine, GemsSale } from '../../api/gems/documents';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import { GemsDetailCard } from '../../documents/gems/gems-detail-card';
+import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import type { SaleCaptions } from '../detail/sales-info';
 
 type Sale = GemsSale & { GemsSoldItem: GemsDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../sales-detail.html',
+  templateUrl: '../detail/sales-detail.html',
   imports: [GemsDetailCard, salesDetailParts],
 })
 export class GemsSalesDetailPage extends SalesDetail<Sale, GemsDetailLine> {

@@ -3,11 +3,11 @@ import {
   gemsPickerParts,
   GemsStockPickerPage,
   type GemsPicking,
-} from '../../documents/gems-stock-picker';
+} from '../../documents/gems/gems-stock-picker';
 
 @Component({
   selector: 'stock-list',
-  templateUrl: '../../documents/gems-stock-picker.html',
+  templateUrl: '../../documents/gems/gems-stock-picker.html',
   imports: gemsPickerParts,
 })
 export class GemsStockForSalesPage extends GemsStockPickerPage {

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import { NumberField } from '../../ui/number-field';
+import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
 import type { JewellerySaleLine } from './jewellery-sale-lines';

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import type { JewellerySaleFormLine } from '../../api/jewellery-documents';
-import type { JewelleryRecord } from '../../api/jewellery-records';
-import { DocumentCurrency } from '../../documents/document-currency';
-import { SaleDraft } from '../sale-draft';
+import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import { DocumentCurrency } from '../../documents/form/document-currency';
+import { SaleDraft } from '../form/sale-draft';
 import { JEWELLERY_SALE_RULES, storedLine, takenIn } from './jewellery-sale-lines';
 
 const HABITS = {

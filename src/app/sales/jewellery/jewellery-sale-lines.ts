@@ -1,10 +1,10 @@
-import type { JewellerySaleFormLine } from '../../api/jewellery-documents';
-import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery-records';
+import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
+import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery/records';
 import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
-import { thumbnailOf } from '../../documents/thumbnail';
+import { thumbnailOf } from '../../goods/thumbnail';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../form/sale-lines';
 import { divided } from '../money/discount';
-import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
 
 /** A piece that is sold, at one price. */
 export interface JewellerySaleLine extends SaleLine, Omit<JewelleryRecord, 'JewelleryStock'> {

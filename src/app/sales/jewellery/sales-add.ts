@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import type { JewelleryAnswers } from '../../api/jewellery-answers';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
-import type { JewelleryRecord } from '../../api/jewellery-records';
-import { StockPicker } from '../../documents/stock-picker';
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import { StockPicker } from '../../documents/form/stock-picker';
 import { pages } from '../../pages';
-import { JEWELS_SALES, JewelsSalesForm } from '../jewels-sales-form';
-import { salesFormParts } from '../sales-form';
-import type { SalesRequests, StoredSale } from '../sales-kind';
+import { JEWELS_SALES, JewelsSalesForm } from '../form/jewels-sales-form';
+import { salesFormParts } from '../form/sales-form';
+import type { SalesRequests, StoredSale } from '../form/sales-kind';
 import { JewellerySaleCard } from './jewellery-sale-card';
 import {
   JEWELLERY_SALE_RULES,
@@ -17,7 +17,7 @@ import {
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../sales-form.html',
+  templateUrl: '../form/sales-form.html',
   imports: [JewellerySaleCard, salesFormParts],
 })
 export class SalesAddPage extends JewelsSalesForm<JewellerySaleLine, JewelleryRecord> {

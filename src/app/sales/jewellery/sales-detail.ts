@@ -1,15 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
-import type { JewelleryDetailLine, JewellerySale } from '../../api/jewellery-documents';
-import { JewelleryDetailCard } from '../../documents/jewellery/jewellery-detail-line';
-import { SalesDetail, salesDetailParts } from '../sales-detail';
-import { JEWELS_CAPTIONS } from '../sales-info';
+import type { JewelleryDetailLine, JewellerySale } from '../../api/jewellery/documents';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { JewelleryDetailCard } from '../../documents/jewellery/jewellery-detail-card';
+import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import { JEWELS_CAPTIONS } from '../detail/sales-info';
 
 type Sale = JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../sales-detail.html',
+  templateUrl: '../detail/sales-detail.html',
   imports: [JewelleryDetailCard, salesDetailParts],
 })
 export class SalesDetailPage extends SalesDetail<Sale, JewelleryDetailLine> {

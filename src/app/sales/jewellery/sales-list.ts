@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
-import { DocumentListPage, documentListParts } from '../../documents/document-list';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
 import { listedSale, salesList } from '../sales-list';
 
 @Component({
   selector: 'page-invoice',
-  templateUrl: '../../documents/document-list.html',
+  templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
 })
 export class SalesListPage extends DocumentListPage {

@@ -1,7 +1,7 @@
 import type { TaxHeading } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
-import type { InCurrency } from '../../documents/document-currency';
+import type { InCurrency } from '../../documents/form/document-currency';
 import { discountByAmount, discountByPercent, shareOf, type Discount } from './discount';
 import {
   capPaid,

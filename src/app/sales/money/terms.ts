@@ -2,7 +2,7 @@ import type { PaymentTermRow } from '../../api/document-forms';
 import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
 import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
-import { converted, type InCurrency } from '../../documents/document-currency';
+import { converted, type InCurrency } from '../../documents/form/document-currency';
 
 /** A term of payment on the form: a number of days and a share of what is payable. */
 export interface TermRow extends PaymentTermRow {

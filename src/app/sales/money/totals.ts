@@ -1,7 +1,7 @@
 import type { TaxHeading } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
-import { converted, type InCurrency } from '../../documents/document-currency';
+import { converted, type InCurrency } from '../../documents/form/document-currency';
 
 /**
  * Works out the ticked taxes. Each is taken on the amount after discount, none on another tax.

@@ -4,7 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { NumberField } from '../../ui/number-field';
+import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import { onChangeCheckbox_SaleIt, validatePcs, type SilverSaleLine } from './silver-sale-lines';

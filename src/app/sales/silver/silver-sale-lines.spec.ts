@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { SilverSaleFormLine } from '../../api/silver-documents';
-import type { SilverQuantity, SilverRecord } from '../../api/silver-records';
+import type { SilverSaleFormLine } from '../../api/silver/documents';
+import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { faultOf } from './silver-sale-faults';
 import {
   onChangeCheckbox_SaleIt,

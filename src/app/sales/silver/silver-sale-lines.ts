@@ -1,6 +1,6 @@
 import type { Figure } from '../../api/records';
-import type { SilverSaleFormLine } from '../../api/silver-documents';
-import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver-records';
+import type { SilverSaleFormLine } from '../../api/silver/documents';
+import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver/records';
 import {
   amountOf,
   convertStringToNumber,
@@ -8,8 +8,8 @@ import {
   twoDecimals,
   wholeOrTwoDecimals,
 } from '../../core/numbers';
-import { thumbnailOf } from '../../documents/thumbnail';
-import type { InvoiceMoney, SaleLine, SaleRules } from '../sale-lines';
+import { thumbnailOf } from '../../goods/thumbnail';
+import type { InvoiceMoney, SaleLine, SaleRules } from '../form/sale-lines';
 
 /** What is sold of an item. The weights are those of all pieces. */
 interface Issued {

@@ -1,21 +1,21 @@
 import { Component, inject, Input } from '@angular/core';
-import type { SilverAnswers } from '../../api/silver-answers';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
-import type { SilverRecord } from '../../api/silver-records';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverRecord } from '../../api/silver/records';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import type { PageRef } from '../../core/navigation';
-import { StockPicker } from '../../documents/stock-picker';
+import { StockPicker } from '../../documents/form/stock-picker';
 import { pages } from '../../pages';
-import { JEWELS_SALES, JewelsSalesForm } from '../jewels-sales-form';
-import { salesFormParts } from '../sales-form';
-import type { SalesRequests, StoredSale } from '../sales-kind';
+import { JEWELS_SALES, JewelsSalesForm } from '../form/jewels-sales-form';
+import { salesFormParts } from '../form/sales-form';
+import type { SalesRequests, StoredSale } from '../form/sales-kind';
 import { SilverSaleCard } from './silver-sale-card';
 import { faultOf } from './silver-sale-faults';
 import { SILVER_SALE_RULES, storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../sales-form.html',
+  templateUrl: '../form/sales-form.html',
   imports: [salesFormParts, SilverSaleCard],
 })
 export class SilverSalesAddPage extends JewelsSalesForm<SilverSaleLine, SilverRecord> {

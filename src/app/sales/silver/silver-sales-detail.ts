@@ -1,15 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
-import type { SilverDetailLine, SilverSale } from '../../api/silver-documents';
-import { SilverDetailCard } from '../../documents/silver/silver-detail-line';
-import { SalesDetail, salesDetailParts } from '../sales-detail';
-import { JEWELS_CAPTIONS, type SaleCaptions } from '../sales-info';
+import type { SilverDetailLine, SilverSale } from '../../api/silver/documents';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { SilverDetailCard } from '../../documents/silver/silver-detail-card';
+import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import { JEWELS_CAPTIONS, type SaleCaptions } from '../detail/sales-info';
 
 type Sale = SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../sales-detail.html',
+  templateUrl: '../detail/sales-detail.html',
   imports: [salesDetailParts, SilverDetailCard],
 })
 export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine> {

@@ -2,11 +2,11 @@ import { Component } from '@angular/core';
 import {
   CustomerDateFilterPage,
   customerDateFilterParts,
-} from '../../documents/customer-date-filter';
+} from '../../documents/list/customer-date-filter';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../documents/customer-date-filter.html',
+  templateUrl: '../../documents/list/customer-date-filter.html',
   imports: customerDateFilterParts,
 })
 export class SilverSalesFilterPage extends CustomerDateFilterPage {}

@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
-import { DocumentListPage, documentListParts } from '../../documents/document-list';
+import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
 import { listedSale, salesList } from '../sales-list';
 
 @Component({
   selector: 'page-invoice',
-  templateUrl: '../../documents/document-list.html',
+  templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
 })
 export class SilverSalesListPage extends DocumentListPage {

@@ -1,6 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
-import type { GemsAnswers } from '../../api/gems-answers';
-import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import type { GemsAnswers } from '../../api/gems/answers';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { Id } from '../../api/records';
 import type { Movement } from '../history';
 import { historyParts, ItemHistoryPage, type Quantity } from '../item-history';

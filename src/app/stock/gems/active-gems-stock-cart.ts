@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import type { GemsRecord } from '../../api/gems-records';
+import type { GemsRecord } from '../../api/gems/records';
 import { pages } from '../../pages';
 import { amount, gemsEntryValue } from '../cart-amounts';
 import { cartParts, StockCartPage, type CartLine } from '../stock-cart';

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { GemsApiServiceProvider } from '../../api/gems-api-service';
-import type { GemsRecord } from '../../api/gems-records';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { GemsRecord } from '../../api/gems/records';
 import type { AnswerEnvelope } from '../../api/records';
+import { certificateFacts, gemsFacts } from '../../goods/gems/gems-facts';
+import { photosOf, type StockFacts } from '../../goods/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage } from '../stock-detail';
-import { photosOf, type StockFacts } from '../stock-facts';
-import { certificateFacts, gemsFacts } from './gems-facts';
 import { GEMS_STOCK } from './gems-stock';
 
 interface Answer extends AnswerEnvelope {

@@ -1,13 +1,13 @@
 import { Component, inject, Input } from '@angular/core';
-import type { GemsStockFilter } from '../../api/filters';
-import { GemsApiServiceProvider } from '../../api/gems-api-service';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { GemsStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
-import type { GemsFilterSelection } from '../../documents/stock-filter-record';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../stock-filter';
+import { filterParts, StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
+import type { GemsFilterSelection } from '../../goods/stock-filter-record';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../stock-filter.html',
+  templateUrl: '../../goods/stock-filter.html',
   imports: filterParts,
 })
 export class ActiveGemsStockFilterPage extends StockFilterPage<

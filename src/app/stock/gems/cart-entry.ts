@@ -1,10 +1,10 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import type { GemsRecord } from '../../api/gems-records';
+import type { GemsRecord } from '../../api/gems/records';
 import { twoDecimals } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
-import { NumberField } from '../../ui/number-field';
+import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart-amounts';
 
 /** A packet in the cart: how much of it a document takes, priced by the carat. */

@@ -1,7 +1,7 @@
-import type { GemsRecord } from '../../api/gems-records';
-import { firstPhoto } from '../../documents/thumbnail';
+import type { GemsRecord } from '../../api/gems/records';
+import { GemsCart } from '../../goods/line-cart';
+import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import { GemsCart } from '../line-cart';
 import type { StockLine } from '../stock-line';
 
 export const GEMS_STOCK: StockLine<GemsRecord> = {

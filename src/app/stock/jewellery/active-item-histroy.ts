@@ -1,6 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
-import type { JewelleryAnswers } from '../../api/jewellery-answers';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { historyParts, ItemHistoryPage } from '../item-history';
 
 type Answer = JewelleryAnswers['getJewelItemHistory'];

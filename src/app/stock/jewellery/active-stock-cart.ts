@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import type { JewelleryRecord } from '../../api/jewellery-records';
+import type { JewelleryRecord } from '../../api/jewellery/records';
 import { pages } from '../../pages';
 import { amount, countByStatus } from '../cart-amounts';
 import { cartParts, StockCartPage, type CartLine } from '../stock-cart';

@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
-import type { JewelleryAnswers } from '../../api/jewellery-answers';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
-import type { JewelleryRecord } from '../../api/jewellery-records';
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery/records';
 import { AppEvents } from '../../core/events';
 import { singly } from '../../core/singly';
+import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
+import { photosOf, type StockFacts } from '../../goods/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage, type DetailAction } from '../stock-detail';
-import { photosOf, type StockFacts } from '../stock-facts';
 import { LOST } from '../stock-line';
-import { jewelleryFacts } from './jewellery-facts';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
 type Answer = JewelleryAnswers['getStockItemDetail'];

@@ -1,16 +1,16 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { Panel } from '../../api/answers';
-import type { JewelleryListType, JewelleryStockFilter } from '../../api/filters';
-import type { JewelleryAnswers } from '../../api/jewellery-answers';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
-import type { JewelleryRecord } from '../../api/jewellery-records';
-import { emptyJewelleryFilter } from '../../documents/stock-filter-record';
-import { StockGrid } from '../../documents/stock-grid';
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import type { JewelleryListType, JewelleryStockFilter } from '../../api/queries';
+import { statusPictures } from '../../goods/jewellery/status-pictures';
+import { emptyJewelleryFilter } from '../../goods/stock-filter-record';
+import { StockGrid } from '../../goods/stock-grid';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
 import { JEWELLERY_STOCK } from './jewellery-stock';
-import { statusPictures } from './status-pictures';
 
 @Component({
   selector: 'stock-list',

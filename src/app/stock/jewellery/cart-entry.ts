@@ -1,10 +1,10 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import type { JewelleryRecord } from '../../api/jewellery-records';
+import type { JewelleryRecord } from '../../api/jewellery/records';
 import { TextPipe } from '../../core/texts';
-import { NumberField } from '../../ui/number-field';
-import { statusPictures } from './status-pictures';
+import { statusPictures } from '../../goods/jewellery/status-pictures';
+import { NumberField } from '../../ui/fields/number-field';
 
 /** A piece in the cart, with the price that its documents begin with. */
 @Component({

@@ -1,7 +1,7 @@
-import type { JewelleryRecord } from '../../api/jewellery-records';
-import { firstPhoto } from '../../documents/thumbnail';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import { JewelleryCart } from '../../goods/line-cart';
+import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import { JewelleryCart } from '../line-cart';
 import { LOST, type StockLine } from '../stock-line';
 
 export const JEWELLERY_STOCK: StockLine<JewelleryRecord> = {

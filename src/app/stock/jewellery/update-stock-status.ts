@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { convertObjectToArray, type KeyValue } from '../../core/records';

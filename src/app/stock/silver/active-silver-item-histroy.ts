@@ -1,8 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
 import type { Id } from '../../api/records';
-import type { SilverAnswers } from '../../api/silver-answers';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
-import type { SilverHistoryRow } from '../../api/silver-records';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverHistoryRow } from '../../api/silver/records';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import type { Movement } from '../history';
 import { historyParts, ItemHistoryPage, type Quantity } from '../item-history';
 

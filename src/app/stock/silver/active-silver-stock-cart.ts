@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import type { SilverRecord } from '../../api/silver-records';
+import type { SilverRecord } from '../../api/silver/records';
 import { pages } from '../../pages';
 import { silverEntryTotal } from '../cart-amounts';
 import { cartParts, StockCartPage, type CartLine } from '../stock-cart';

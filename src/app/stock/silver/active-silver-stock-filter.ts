@@ -1,13 +1,13 @@
 import { Component, inject, Input } from '@angular/core';
-import type { SilverStockFilter } from '../../api/filters';
-import { ApiServiceProvider } from '../../api/jewellery-api-service';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { SilverStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
-import type { SilverFilterSelection } from '../../documents/stock-filter-record';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../stock-filter';
+import { filterParts, StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
+import type { SilverFilterSelection } from '../../goods/stock-filter-record';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../stock-filter.html',
+  templateUrl: '../../goods/stock-filter.html',
   imports: filterParts,
 })
 export class ActiveSilverStockFilterPage extends StockFilterPage<

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import type { SilverAnswers } from '../../api/silver-answers';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
-import type { SilverRecord } from '../../api/silver-records';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverRecord } from '../../api/silver/records';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { LoginUserSessionProvider } from '../../core/session';
+import { silverFacts, silverPlaces } from '../../goods/silver/silver-facts';
+import { photosOf, type StockFacts, type StoneFact } from '../../goods/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage } from '../stock-detail';
-import { photosOf, type StockFacts, type StoneFact } from '../stock-facts';
-import { silverFacts, silverPlaces } from './silver-facts';
 import { SILVER_STOCK } from './silver-stock';
 
 type Answer = SilverAnswers['getStockItemDetail'];

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { Panel } from '../../api/answers';
-import type { SilverListType, SilverStockFilter } from '../../api/filters';
-import type { SilverAnswers } from '../../api/silver-answers';
-import { SilverApiServiceProvider } from '../../api/silver-api-service';
-import type { SilverRecord } from '../../api/silver-records';
-import { emptySilverFilter } from '../../documents/stock-filter-record';
-import { StockGrid } from '../../documents/stock-grid';
+import type { SilverListType, SilverStockFilter } from '../../api/queries';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverRecord } from '../../api/silver/records';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { emptySilverFilter } from '../../goods/stock-filter-record';
+import { StockGrid } from '../../goods/stock-grid';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
 import { SILVER_STOCK } from './silver-stock';

@@ -1,8 +1,8 @@
 import { Component, ElementRef, inject, Input, type OnChanges } from '@angular/core';
 import { TextPipe, type TextKey } from '../../core/texts';
-import { SearchBar } from '../search-bar';
-import { Seen } from '../seen';
-import { SkeletonRows } from '../skeleton-rows';
+import { SearchBar } from '../list/search-bar';
+import { Seen } from '../list/seen';
+import { SkeletonRows } from '../list/skeleton-rows';
 import { searchOptions, toggle, toggleAll, type Facet } from './facets';
 
 /** A few screens full: some shops have thousands of customers. */

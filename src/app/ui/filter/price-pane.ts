@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonRange } from '@ionic/angular/ion-range';
 import { TextPipe } from '../../core/texts';
-import { NumberField } from '../number-field';
+import { NumberField } from '../fields/number-field';
 import { MoneyPipe } from '../pipes';
 import { boundsOf, raiseUpper, type PriceRange } from './price-range';
 

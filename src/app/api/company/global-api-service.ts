@@ -1,0 +1,135 @@
+import { Injectable } from '@angular/core';
+import type { SessionRecord, SiteInfo } from '../../core/session';
+import type { Paging, ReportPage, ReportType } from '../queries';
+import type {
+  AnswerEnvelope,
+  Customer,
+  CustomerTermsAnswer,
+  FileAnswer,
+  Id,
+  PagedAnswer,
+  SuggestionAnswer,
+} from '../records';
+import { createFromDataObject, given } from '../request-fields';
+import { RequestService, SILENT } from '../request-service';
+
+export interface LoginRequest {
+  username: string;
+  password: string;
+  device_type: 'android' | 'ios' | 'not found';
+  device_id: string;
+  /** Unset until the device is registered for push messages. */
+  device_token: string | null;
+}
+
+export interface LoginAnswer extends AnswerEnvelope {
+  auth_token?: string;
+  user_data?: SessionRecord['user_data'];
+  currency_data?: SessionRecord['currency_data'];
+  basics?: SessionRecord['prmissionData'];
+  site_info?: SiteInfo;
+}
+
+/** 1 when the version is to be offered. */
+type Visibility = 0 | 1 | '0' | '1';
+
+export interface VersionAnswer extends AnswerEnvelope {
+  current_app_version?: {
+    android: string;
+    android_visibility: Visibility;
+    ios: string;
+    ios_visibility: Visibility;
+  };
+}
+
+export interface CountsAnswer extends AnswerEnvelope {
+  jewellery_sales_count?: number;
+  jewellery_pending_count?: number;
+  jewellery_quotation_count?: number;
+  jewellery_sales_return_count?: number;
+  gems_sales_count?: number;
+  gems_pending_count?: number;
+  gems_quotation_count?: number;
+  old_notification_count?: { Notification: { cnt: number }; ParticularTemplate: { id: number } }[];
+}
+
+export interface CustomerInfo {
+  Customer: Pick<Customer, 'customer_name' | 'phone_no' | 'email'>;
+  Location?: { location_name: string | null };
+}
+
+export interface BalanceFilter {
+  date: string;
+  customer_id: Id;
+  type: ReportType;
+}
+
+export interface BalanceSheetAnswer extends PagedAnswer, FileAnswer {
+  summary_report?: {
+    /** Above zero the customer has a credit. */
+    0: { balance_amount: number | null };
+    Customer: Pick<Customer, 'customer_name' | 'phone_no'>;
+  };
+  balance_sheet_data?: BalanceSheetEntry[];
+}
+
+export interface BalanceSheetEntry {
+  created: string;
+  /** A credit raises the balance, a debit lowers it. */
+  type: 'CR' | 'DR';
+  amount_in_base: number;
+  title_of_particular: string;
+  /** With markup. */
+  particular: string | null;
+}
+
+/** The requests that belong to no business line. */
+@Injectable({ providedIn: 'root' })
+export class GlobalApiService extends RequestService {
+  protected override readonly timeLimit = 300_000;
+
+  /** The version is the app's, not the shop's: it is asked for where the app comes from. */
+  checkVersion = () =>
+    this.get<VersionAnswer>('/checkVersion', {}, { withoutSession: true, server: this.baseApiUrl });
+
+  loginUser = (login: LoginRequest) =>
+    this.post<LoginAnswer>('/users/loginAPI.json', createFromDataObject('User', login), {
+      withoutSession: true,
+      timeLimit: 0,
+    });
+
+  logoutUser = () => this.get('/users/logout.json');
+
+  changePassword = (passwords: {
+    old_password: string;
+    password: string;
+    conforrmpassword: string;
+  }) => this.post('/users/changePassword.json', createFromDataObject('User', passwords));
+
+  getCustomerInfo = (customer_id: Id) =>
+    this.get<AnswerEnvelope & { customer_detail?: CustomerInfo }>('/customer/customerInfo.json', {
+      customer_id,
+    });
+
+  getCustomerList = (page: number, q?: string | null, need_paging?: Paging) =>
+    this.get<SuggestionAnswer>('/customer/select2List.json', {
+      type: 'Category',
+      page,
+      need_paging,
+      ...given({ q }),
+    });
+
+  getCustomerTerms = (customer_id: Id) =>
+    this.get<CustomerTermsAnswer>('/customer/customerTerms.json', { customer_id }, SILENT);
+
+  getCustomerBalanceReport = ({ date, customer_id, type }: BalanceFilter, page: ReportPage) =>
+    this.getPage<BalanceSheetAnswer>(
+      '/customer/customerBalance.json',
+      page,
+      { start_date: date, customer_id, type },
+      SILENT,
+    );
+
+  reminderCount = () =>
+    this.get<CountsAnswer>('/dashboard/getCount.json', {}, { offline: 'unchecked' });
+}

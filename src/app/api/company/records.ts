@@ -1,0 +1,87 @@
+/** Customers, reminders and stock checks, of which the lines have no own. */
+
+import type { JewelleryRecord } from '../jewellery/records';
+import type { AnswerEnvelope, Customer, Figure, Id } from '../records';
+
+export interface NewCustomer {
+  customer_name: string;
+  email: string;
+  phone_no: string;
+  tax_id: string;
+  address: string;
+}
+
+export interface ContactPersonRow {
+  name: string;
+  email_id: string;
+  phone_no: string;
+}
+
+export interface CustomerTermRow {
+  days: Figure;
+  percent: Figure;
+}
+
+/** Money that a customer brings or takes, on no particular invoice. */
+export interface CustomerPayment {
+  customer_id: Id;
+  currency_code: string;
+  rate: Figure;
+  type: 'CR' | 'DR';
+  amount_in_currency: Figure;
+  remarks: string;
+}
+
+export interface CustomerBalance {
+  /** Above zero the customer has a credit. */
+  Customer: Customer & { total_bal: Figure | null };
+}
+
+export interface ReminderEntry {
+  Notification: {
+    id: number;
+    title_of_particular: string;
+    /** With simple markup. */
+    particular: string;
+    /** The model of the document that it is about. */
+    model_name: string;
+    customer_id: number;
+  };
+  Customer: Pick<Customer, 'customer_name'>;
+  invoice_detail: { invoice_no: string };
+}
+
+/** One check of the shelves. */
+export interface StockCheck {
+  check_name: string;
+  /** 1: what is on the shelves can't be sold meanwhile. */
+  lock_active_stock: 0 | 1;
+  description: string;
+}
+
+/** These lists count in rows, not in pages. */
+export interface RowRange {
+  start: number;
+  length: number;
+}
+
+export interface UncheckedStockFilter extends RowRange {
+  stock_check_id: Id;
+  category_id: string;
+  sub_category_id: string;
+  general_search: string;
+  /** Ids that are ticked and not yet saved, and ids of the rows that are there. */
+  stock_check_Itmes?: readonly Id[];
+  stock_loaded_Itmes?: readonly Id[];
+}
+
+export interface StockCheckAnswer extends AnswerEnvelope {
+  data?: Pick<JewelleryRecord, 'JewelleryStock' | 'Category' | 'SubCategory'>[];
+  recordsTotal?: number;
+  recordsFiltered?: number;
+}
+
+/** A picture of the server's gallery. */
+export interface CloudImage {
+  Gallery: { id: number; small: string };
+}

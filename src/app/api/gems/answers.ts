@@ -1,0 +1,140 @@
+import type {
+  DetailAnswer,
+  DocumentRecord,
+  InList,
+  NewDocumentAnswer,
+  PaymentAnswer,
+  SaleDetailAnswer,
+  StoredSaleAnswer,
+} from '../document-records';
+import type {
+  AnswerEnvelope,
+  Figure,
+  FileAnswer,
+  GalleryImage,
+  Labels,
+  PagedAnswer,
+  PagingOption,
+  Stone,
+} from '../records';
+import type { SalesReport, StockSummary, TotalsOf } from '../report-records';
+import type {
+  GemsApproval,
+  GemsApprovalFormLine,
+  GemsApprovalLine,
+  GemsDetailLine,
+  GemsOnApproval,
+  GemsQuotation,
+  GemsQuotationFormLine,
+  GemsQuotationLine,
+  GemsReportItem,
+  GemsSale,
+  GemsSaleFormLine,
+} from './documents';
+import type {
+  CertificateRecord,
+  GemsAttributes,
+  GemsEvaluationRow,
+  GemsHistoryRow,
+  GemsRecord,
+  GemsStock,
+} from './records';
+
+/** Packets by id or code: the first one counts. */
+type PacketAnswer = AnswerEnvelope & { stock_data?: GemsRecord[] };
+
+interface Totals {
+  total_pcs: number;
+  total_wt: number;
+  total_payable_amt: number | null;
+  /** Negative for a loss. */
+  profit: number | null;
+}
+
+/** The reports of this line tell by another name whether there is more. */
+interface Paginated {
+  paginator?: PagingOption;
+}
+
+type Report<Totals> = Paginated & SalesReport<Totals, GemsReportItem>;
+
+/** What the requests of the gems line answer, by operation. */
+export interface GemsAnswers {
+  getGemsStockList: PagedAnswer & { stock_data?: GemsRecord[]; max_selling_price?: number };
+  /** A record without parts when nothing matches. */
+  getStockItemDetail: AnswerEnvelope & { stock_data?: Partial<GemsRecord> };
+  getStockDataByIdForUpdate: AnswerEnvelope & {
+    gems_stock_data?: GemsAttributes & { GemsStock: GemsStock };
+    cert_data?: Pick<CertificateRecord, 'CertificateDetail'>[];
+    gallery_data?: GalleryImage[];
+  };
+  getItemHistory: PagedAnswer & {
+    history?: GemsHistoryRow[];
+    stock_data?: { GemsStock: Pick<GemsStock, 'stock_pcs' | 'stock_wt' | 'sku_no'> };
+    pending_data?: { pending_pcs: number; pending_wt: number };
+    sold_data?: { sold_pcs: number; sold_wt: number };
+  };
+
+  getSalesList: PagedAnswer & {
+    sale_invoices?: DocumentRecord<
+      'GemsSale',
+      InList<'status' | 'payable_amount' | 'total_items'>
+    >[];
+  };
+  getSalesDetail: SaleDetailAnswer<GemsSale & { GemsSoldItem: GemsDetailLine[] }>;
+  getInoiceDataForEdit: StoredSaleAnswer<GemsSale, GemsSaleFormLine>;
+  getPaymentInfo_Gems: PaymentAnswer<'GemsSale'>;
+  getStockItemDetailForSale: PacketAnswer;
+
+  getPendingList: PagedAnswer & {
+    memo_invoices?: DocumentRecord<
+      'GemsMemoIssue',
+      InList<'status' | 'total_price' | 'total_items'> & { due_date: string }
+    >[];
+    /** Of the approvals, not of their lines. */
+    status_des?: Labels;
+  };
+  getPendingDetail: DetailAnswer & {
+    memo_invoice_data?: GemsApproval & { GemsMemoIssuedItem: GemsApprovalLine[] };
+    status_des?: Labels;
+  };
+  getPendingDataForEdit: NewDocumentAnswer & {
+    memo_issue_data?: GemsApproval;
+    stock_data?: GemsApprovalFormLine[];
+  };
+  getStockItemDetailForPending: PacketAnswer;
+  getPendingItemsList: PagedAnswer & { issued_items?: GemsOnApproval[] };
+
+  getQuotationList: PagedAnswer & {
+    quotation_invoices?: DocumentRecord<
+      'GemsQuotation',
+      InList<'status' | 'total_price' | 'total_items'>
+    >[];
+  };
+  getQuotationDetail: DetailAnswer & {
+    quotation_data?: GemsQuotation & { GemsQuotationItem: GemsQuotationLine[] };
+  };
+  getBasicDetalForNewQuotation: Omit<NewDocumentAnswer, 'default_invoice_no'> & {
+    /** The number that the quotation will get. */
+    invoice_no?: string;
+  };
+  getQuotatoinDataForEdit: NewDocumentAnswer & {
+    quotation_data?: GemsQuotation;
+    stock_data?: GemsQuotationFormLine[];
+  };
+
+  getDailySalesReport: Report<Totals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Stone: Stone }, Totals>>;
+  getStoneWiseSalesReport: GemsAnswers['getMonthlySalesReport'];
+  getStockEvaluationReport: FileAnswer & Paginated & { gems_stocks_data?: GemsEvaluationRow[] };
+  getStockSummaryReport: FileAnswer & {
+    available_stones?: { Stone: Stone }[];
+    stock_summary_data?: Record<
+      string,
+      StockSummary<
+        'in_stock' | 'on_memo' | 'sold',
+        'total_pkts' | 'total_pcs' | 'total_wt' | 'total_cost' | 'total_sp'
+      > & { total_packet_count: { total_pkts: Figure } }
+    >;
+  };
+}

@@ -1,0 +1,108 @@
+import type { GalleryImage, Stone } from '../records';
+
+/** Weights in carats, prices in the account's base currency. */
+export interface GemsStock {
+  id: number;
+  sku_no: string | null;
+  lot_no: string | null;
+  barcode: string | null;
+  /** Bought. */
+  pcs: number;
+  wt: number;
+  /** In stock now. */
+  stock_pcs: number;
+  stock_wt: number;
+  selling_price_per_cts: number;
+  selling_price_total: number;
+  cost_price_per_cts: number | null;
+  cost_price_total: number | null;
+  selling_code: string | null;
+  cost_code: string | null;
+  description: string | null;
+  certification_type: 'certified' | 'non_certified';
+  /** The memo lines that a memo sale closes; posted back as it came. */
+  memo_issued_item_ids?: string;
+  /** Names that the packet form shows; only in the answer to an edit. */
+  stone_name?: string;
+  supplier_name?: string;
+  shape_name?: string;
+  size_name?: string;
+  /** Added by the cart. */
+  cart_pcs?: number | string;
+  cart_wt?: number | string;
+  cart_price_pr_cts?: number | string;
+}
+
+/** The attributes of a packet, by name. */
+export interface GemsAttributes {
+  Cut: { cut: string | null };
+  Color: { color: string | null };
+  Quality: { quality: string | null };
+  Origin: { origin: string | null };
+}
+
+export interface GemsRecord extends GemsAttributes {
+  GemsStock: GemsStock;
+  Stone: Stone;
+  Shape: { shape: string | null };
+  Size: { size: string | null };
+  gallery_data?: GalleryImage[] | GalleryImage;
+  certificate_details?: CertificateRecord[];
+  /** With a customer: the default description of a line, and what he holds on memo. */
+  description?: string;
+  memo_pcs?: number;
+  memo_wt?: number;
+  memo_price_per_cts?: number;
+  /** Added by the app: in the cart; picked for the document form. */
+  check?: boolean;
+  isAdded?: boolean;
+}
+
+export interface CertificateDetail {
+  id: number;
+  cert_no: string | null;
+  description: string | null;
+  /** As typed on the packet form. */
+  lab_name?: string;
+  cut_name?: string;
+  color_name?: string;
+  quality_name?: string;
+  origin_name?: string;
+  fluorescence_name?: string;
+  treatment_name?: string;
+}
+
+export interface CertificateRecord extends GemsAttributes {
+  CertificateDetail: CertificateDetail;
+  Lab: { lab: string | null };
+  Fluorescence: { fluorescence: string | null };
+  Treatment: { treatment: string | null };
+}
+
+export interface GemsHistoryRow {
+  GemsStockHistory: {
+    /** "none" where the stock stays as it is: what is on approval is sold. */
+    type: 'plus' | 'minus' | 'none';
+    pcs: number;
+    wt: number;
+    title_of_particular: string;
+    particular: string;
+    /** In UTC. */
+    created: string;
+  };
+  CreatedBy: { first_name: string };
+}
+
+/** A packet with all that came in, went out and is on memo. */
+export interface GemsEvaluationRow extends Pick<GemsRecord, 'Stone' | 'Shape' | 'Size'> {
+  GemsStock: Pick<
+    GemsStock,
+    'sku_no' | 'lot_no' | 'cost_price_total' | 'stock_pcs' | 'stock_wt'
+  > & {
+    purchase_n_merged_pcs: number | null;
+    purchase_n_merged_wt: number | null;
+    on_memo_pcs: number;
+    on_memo_wt: number;
+  };
+  StockWiseTotalSale: { sold_pcs: number; sold_wt: number; total_sold_amt: number };
+}

@@ -1,0 +1,150 @@
+import type {
+  DetailAnswer,
+  DocumentRecord,
+  InList,
+  NewDocumentAnswer,
+  PaymentAnswer,
+  ReturnHeader,
+  SaleDetailAnswer,
+  StoredSaleAnswer,
+} from '../document-records';
+import type {
+  AnswerEnvelope,
+  Category,
+  Customer,
+  FileAnswer,
+  GalleryImage,
+  ItemHolder,
+  Labels,
+  PagedAnswer,
+} from '../records';
+import type { SalesReport, StockSummary, TotalsOf } from '../report-records';
+import type {
+  JewelleryApproval,
+  JewelleryApprovalFormLine,
+  JewelleryDetailLine,
+  JewelleryQuotation,
+  JewelleryQuotationFormLine,
+  JewelleryReportItem,
+  JewelleryReturnFormLine,
+  JewellerySale,
+  JewellerySaleFormLine,
+  SoldJewellery,
+} from './documents';
+import type { JewelleryHistoryRow, JewelleryRecord, JewelleryStoneRow } from './records';
+
+interface StockAnswer extends AnswerEnvelope {
+  stock_data?: JewelleryRecord;
+  jewellery_stones?: JewelleryStoneRow[];
+  gallery_data?: GalleryImage[];
+}
+
+/** Pieces by number or code: the first one counts. */
+type PieceAnswer = AnswerEnvelope & { stock_data?: JewelleryRecord[] };
+
+interface Totals {
+  total_items: number;
+  total_payable_amt: number | null;
+  /** Negative for a loss. */
+  profit: number | null;
+}
+
+type Report<Totals> = PagedAnswer & SalesReport<Totals, JewelleryReportItem>;
+
+/** What the requests of the jewellery line answer, by operation. */
+export interface JewelleryAnswers {
+  getStockList: PagedAnswer & {
+    jewellery_stock?: JewelleryRecord[];
+    max_selling_price?: number;
+    stats_des?: Labels;
+  };
+  getStockItemDetail: StockAnswer & { status_des?: Labels; memo_item_data?: ItemHolder };
+  getStockDataByIdForUpdate: StockAnswer;
+  getJewelItemHistory: PagedAnswer & { history?: JewelleryHistoryRow[] };
+  getStockStatusData: AnswerEnvelope & {
+    stock_data?: Pick<JewelleryRecord, 'JewelleryStock'>;
+    status_to_be_update?: Labels;
+    all_status_des?: Labels;
+  };
+
+  getSalesList: PagedAnswer & {
+    sale_invoices?: DocumentRecord<
+      'JewellerySale',
+      InList<'status' | 'payable_amount' | 'total_items'>
+    >[];
+  };
+  getSalesDetail: SaleDetailAnswer<JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] }>;
+  getInoiceDataForEdit: StoredSaleAnswer<JewellerySale, JewellerySaleFormLine>;
+  getPaymentInfo: PaymentAnswer<'JewellerySale'>;
+  getSalesItemDetail: PieceAnswer;
+
+  getPendingList: PagedAnswer & {
+    memo_invoices?: DocumentRecord<
+      'JewelleryMemoIssue',
+      InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string }
+    >[];
+  };
+  getPendingDetail: DetailAnswer & {
+    memo_invoice_data?: JewelleryApproval & { JewelleryMemoIssuedItem: JewelleryDetailLine[] };
+    status_des?: Labels;
+  };
+  getPendingDataForEdit: NewDocumentAnswer & {
+    memo_issue_data?: JewelleryApproval;
+    stock_data?: JewelleryApprovalFormLine[];
+  };
+  getPendingItemDetail: PieceAnswer;
+
+  getQuotationList: PagedAnswer & {
+    quotation_invoices?: DocumentRecord<
+      'JewelleryQuotation',
+      InList<'status' | 'quotation_amount' | 'total_items'>
+    >[];
+  };
+  getQuotationDetail: DetailAnswer & {
+    quotation_invoice_data?: JewelleryQuotation & {
+      JewelleryQuotationItem: JewelleryDetailLine[];
+    };
+  };
+  getBasicDetalForNewQuotation: NewDocumentAnswer;
+  getQuotatoinDataForEdit: NewDocumentAnswer & {
+    quotation_issue_data?: JewelleryQuotation;
+    stock_data?: JewelleryQuotationFormLine[];
+  };
+  getQuotationItemDetail: PieceAnswer;
+
+  getSalesReturnInvoices: PagedAnswer & {
+    sales_return_invoices?: {
+      JewellerySalesReturn: InList<'sales_return_amount' | 'total_items'>;
+      Customer: Customer;
+    }[];
+  };
+  getSalesReturnInvoiceDetail: AnswerEnvelope & {
+    sales_return_invoice_data?: DocumentRecord<'JewellerySalesReturn', ReturnHeader> & {
+      JewellerySalesReturnItem: JewelleryDetailLine[];
+    };
+  };
+  getReturnInvoiceDataForEdit: AnswerEnvelope & {
+    sales_return_issue_data?: { JewellerySalesReturn: ReturnHeader; Customer: Customer };
+    stock_data?: JewelleryReturnFormLine[];
+  };
+  getSoldItemsList: PagedAnswer & { jewellery_stock?: SoldJewellery[] };
+
+  getDailySalesReport: Report<Totals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, Totals>>;
+  getCategryWiseSalesReport: JewelleryAnswers['getMonthlySalesReport'];
+  getStockSummaryReport: FileAnswer & {
+    available_categories?: { Category: Category }[];
+    stock_summary_data?: Record<
+      string,
+      StockSummary<
+        'in_stock' | 'on_memo' | 'sold',
+        | 'total_pcs'
+        | 'total_stone_wt'
+        | 'total_gross_wt'
+        | 'total_net_wt'
+        | 'total_cost'
+        | 'total_sp'
+      >
+    >;
+  };
+}

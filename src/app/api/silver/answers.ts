@@ -1,0 +1,180 @@
+import type {
+  DetailAnswer,
+  DocumentRecord,
+  InList,
+  NewDocumentAnswer,
+  PaymentAnswer,
+  ReturnHeader,
+  SaleDetailAnswer,
+  StoredSaleAnswer,
+} from '../document-records';
+import type {
+  AnswerEnvelope,
+  Category,
+  Customer,
+  FileAnswer,
+  GalleryImage,
+  ItemHolder,
+  Labels,
+  PagedAnswer,
+  Stone,
+  StoneQuantity,
+} from '../records';
+import type { SalesReport, StockSummary, TotalsOf } from '../report-records';
+import type {
+  SilverApproval,
+  SilverApprovalFormLine,
+  SilverDetailLine,
+  SilverOnApproval,
+  SilverQuotation,
+  SilverQuotationFormLine,
+  SilverQuotationLine,
+  SilverReportItem,
+  SilverReturnFormLine,
+  SilverReturnLine,
+  SilverSale,
+  SilverSaleFormLine,
+  SoldSilver,
+} from './documents';
+import type {
+  DesignRecord,
+  SilverFormStock,
+  SilverHistoryRow,
+  SilverRecord,
+  SilverStock,
+  SilverStockLog,
+  SilverStoneRow,
+} from './records';
+
+interface Totals {
+  total_items: number;
+  total_pcs: number;
+  total_gwt: number;
+  total_nwt: number;
+  total_payable_amt: number | null;
+}
+
+type Report<Totals> = PagedAnswer & SalesReport<Totals, SilverReportItem>;
+
+/** What the requests of the silver line answer, by operation. */
+export interface SilverAnswers {
+  getStockList: PagedAnswer & {
+    stock_data?: SilverRecord[];
+    pcs_wise_max_selling_price?: number;
+    wt_wise_max_selling_price?: number;
+    stats_des?: Labels;
+  };
+  getStockItemDetail: AnswerEnvelope & {
+    stock_data?: SilverRecord;
+    jewellery_stones?: SilverStoneRow[];
+    gallery_data?: GalleryImage[];
+    jewellery_stock_logs?: { SilverStockLog: SilverStockLog }[];
+    status_des?: Labels;
+    memo_item_data?: ItemHolder;
+  };
+  getStockDataByIdForUpdate: AnswerEnvelope & {
+    stock_data?: SilverFormStock & {
+      SilverStock: SilverStock;
+      Supplier: { supplier_name: string };
+    };
+    silver_stock_stones?: SilverStoneRow[];
+    gallery_data?: GalleryImage[];
+  };
+  getStockDataByDesing_no: AnswerEnvelope & {
+    design_data?: SilverFormStock;
+    design_gems?: { DesignStone: StoneQuantity; Stone: Stone }[];
+    gallery_data?: GalleryImage[];
+  };
+  getJewelItemHistory: PagedAnswer & { history?: SilverHistoryRow[] };
+
+  getSalesList: PagedAnswer & {
+    sale_invoices?: DocumentRecord<
+      'SilverJewellerySale',
+      InList<'status' | 'payable_amount' | 'total_sold_items_count'>
+    >[];
+  };
+  getSalesDetail: SaleDetailAnswer<SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] }>;
+  getInoiceDataForEdit: StoredSaleAnswer<SilverSale, SilverSaleFormLine>;
+  getPaymentInfo: PaymentAnswer<'SilverJewellerySale'>;
+  /** Items by number or code: the first one counts. */
+  getSalesItemDetail: AnswerEnvelope & {
+    stock_data?: SilverRecord[];
+    gallery_data?: GalleryImage[];
+  };
+
+  getPendingList: PagedAnswer & {
+    memo_invoices?: DocumentRecord<
+      'SilverMemoIssue',
+      InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string }
+    >[];
+  };
+  getPendingDetail: DetailAnswer & {
+    memo_invoice_data?: SilverApproval & { SilverMemoIssuedItem: SilverDetailLine[] };
+    status_des?: Labels;
+  };
+  getPendingDataForEdit: NewDocumentAnswer & {
+    memo_issue_data?: SilverApproval;
+    stock_data?: SilverApprovalFormLine[];
+  };
+  getPendingItemDetail: AnswerEnvelope & { stock_data?: SilverRecord[]; used_stones?: Labels };
+  getPendingItemsList: PagedAnswer & { issued_data?: SilverOnApproval[] };
+
+  getQuotationList: PagedAnswer & {
+    quotation_invoices?: DocumentRecord<
+      'SilverJewelleryQuotation',
+      InList<'status' | 'quotation_amount' | 'total_items'>
+    >[];
+  };
+  getQuotationDetail: DetailAnswer & {
+    quotation_invoice_data?: SilverQuotation & {
+      SilverJewelleryQuotationItem: SilverQuotationLine[];
+    };
+  };
+  getBasicDetalForNewQuotation: NewDocumentAnswer;
+  getQuotatoinDataForEdit: NewDocumentAnswer & {
+    quotation_issue_data?: SilverQuotation;
+    design_data?: SilverQuotationFormLine[];
+  };
+  getDesignList_ForQuotation: PagedAnswer & {
+    designs_data?: DesignRecord[];
+    max_selling_price?: number;
+    stats_des?: Labels;
+  };
+  /** Designs by id: the first one counts. By code, the silver item. */
+  getQuotationItemDetail: AnswerEnvelope & {
+    design_data?: DesignRecord[];
+    used_stones?: Labels;
+    silver_stock_data?: SilverRecord;
+  };
+
+  getSalesReturnInvoices: PagedAnswer & {
+    sales_return_invoices?: {
+      SilverSalesReturn: InList<'sales_return_amount' | 'total_items'>;
+      Customer: Customer;
+    }[];
+  };
+  getSalesReturnInvoiceDetail: AnswerEnvelope & {
+    sales_return_invoice_data?: DocumentRecord<'SilverSalesReturn', ReturnHeader> & {
+      SilverSalesReturnItem: SilverReturnLine[];
+    };
+  };
+  getReturnInvoiceDataForEdit: AnswerEnvelope & {
+    sales_return_issue_data?: { SilverSalesReturn: ReturnHeader; Customer: Customer };
+    stock_data?: SilverReturnFormLine[];
+  };
+  getSoldItemsList: PagedAnswer & { silver_stock?: SoldSilver[] };
+
+  getDailySalesReport: Report<Totals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, Totals>>;
+  getCategryWiseSalesReport: SilverAnswers['getMonthlySalesReport'];
+  getStockSummaryReport: FileAnswer & {
+    available_categories?: { Category: Category }[];
+    stock_summary_data?: Record<
+      string,
+      StockSummary<
+        'Stock' | 'Approval' | 'Sale',
+        'total_pcs' | 'total_gwt' | 'total_nwt' | 'total_cost' | 'total_sp'
+      >
+    >;
+  };
+}

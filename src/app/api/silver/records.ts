@@ -1,0 +1,136 @@
+import type { Category, GalleryImage, StockStatus, Stone, StoneQuantity } from '../records';
+
+/** Priced per piece, or per gram of gross weight. */
+export type PriceUnit = 'pcs' | 'gwt';
+
+/** Weights in grams, prices in the account's base currency. */
+export interface SilverStock {
+  id: number;
+  stock_no: string;
+  barcode: string | null;
+  status: StockStatus;
+  pcs: number;
+  gw_per_pcs: number;
+  nw_per_pcs: number;
+  total_gw: number;
+  total_nw: number;
+  price_unit: PriceUnit;
+  selling_per_unit: number;
+  selling_total: number;
+  cost_per_unit: number | null;
+  cost_total: number | null;
+  selling_code: string | null;
+  cost_code: string | null;
+  labor: string | number | null;
+  labor_remarks: string | null;
+  size: string | null;
+  metal_alias: string | null;
+  remarks: string | null;
+  /** Added by the app: the status in words, in lists and in details. */
+  statusText?: string;
+  status_text?: string;
+  /** Added by the cart. */
+  cart_pcs?: number | string;
+  cart_gwt?: number | string;
+  cart_nwt?: number | string;
+  cart_price_pr_unit?: number | string;
+  total_price_per_item?: string;
+}
+
+export interface Design {
+  id: number;
+  design_no: string;
+  barcode: string | null;
+  status: StockStatus;
+  pcs: number;
+  /** Grams per piece. */
+  gwt: number;
+  nwt: number;
+  price_unit: PriceUnit;
+  selling_per_unit: number;
+  cost_per_unit: number | null;
+  selling_code: string | null;
+  size: string | null;
+  remarks: string | null;
+  statusText?: string;
+}
+
+export interface SilverQuantity {
+  pcs: number;
+  gwt: number;
+  nwt: number;
+}
+
+export interface SilverStockLog extends SilverQuantity {
+  /** In stock, or out on approval. */
+  type: 'Stock' | 'Memo';
+  created: string;
+  modified: string;
+}
+
+/** In a document's record the stones have no names of their own: `used_stones` has them by id. */
+export interface UsedStone {
+  stone_id: number;
+  pcs: number;
+  wt: number;
+}
+
+export interface SilverRecord {
+  SilverStock: SilverStock;
+  Design: Partial<Design>;
+  Category: Category;
+  SubCategory: Category;
+  gallery_data?: GalleryImage[] | GalleryImage;
+  image_thumbs?: GalleryImage[] | GalleryImage;
+  gallery?: GalleryImage[] | GalleryImage;
+  /** What is in stock now; in document answers. */
+  SilverStockLog?: SilverQuantity;
+  SilverStockStone?: UsedStone[];
+  used_stones?: Record<string, string>;
+  /** What the chosen customer holds on approval, and the approval lines as one text. */
+  memo_pcs?: number;
+  memo_gwt?: number;
+  memo_nwt?: number;
+  memo_price_per_unit?: number;
+  memo_issued_item_ids?: string;
+  price_unit?: PriceUnit;
+  /** Added by the app: in the cart; picked for the document form. */
+  check?: boolean;
+  isAdded?: boolean;
+}
+
+export interface SilverStoneRow {
+  SilverStockStone: StoneQuantity;
+  Stone: Stone;
+}
+
+export interface DesignRecord {
+  Design: Design;
+  Category: Category;
+  image_thumbs?: GalleryImage[] | GalleryImage;
+  DesignStone?: UsedStone[];
+  used_stones?: Record<string, string>;
+  isAdded?: boolean;
+}
+
+/** What the stock form fills itself from: a stored item, or the design chosen for a new one. */
+export interface SilverFormStock {
+  Design: Design;
+  Metal: { metal_name: string };
+  MetalColor: { metal_color: string };
+  MetalPurity: { metal_purity: string };
+  Category: Category;
+  SubCategory: Category;
+}
+
+export interface SilverHistoryRow {
+  SilverStockHistory: SilverQuantity & {
+    title_of_particular: string;
+    particular: string;
+    from_log_type: string;
+    to_log_type: string;
+    /** In UTC. */
+    created: string;
+  };
+  CreatedBy: { first_name: string };
+}

@@ -1,0 +1,47 @@
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { currencySymbol } from '../../core/currency';
+import { LoginUserSessionProvider } from '../../core/session';
+import { TextPipe } from '../../core/texts';
+import { NumberField } from '../../ui/fields/number-field';
+import { SymbolPipe } from '../../ui/pipes';
+import type { DocumentCurrency } from './document-currency';
+
+/** The currency of a document and its rate. */
+@Component({
+  selector: 'currency-fields',
+  templateUrl: './currency-fields.html',
+  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, NumberField, SymbolPipe, TextPipe],
+})
+export class CurrencyFields {
+  protected readonly baseSymbol = currencySymbol(
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
+  );
+
+  @Input({ required: true }) currency!: DocumentCurrency;
+  /** How many characters can be typed. */
+  @Input() rateLength?: number;
+  /** Another currency is chosen, with the rate of the list. */
+  @Output() readonly chosen = new EventEmitter<void>();
+  /** Another rate is typed. Merely passing through the field says nothing. */
+  @Output() readonly rateTyped = new EventEmitter<void>();
+  private rateBefore = 0;
+
+  protected choose(code: string): void {
+    this.currency.choose(code);
+    this.chosen.emit();
+  }
+
+  protected enterRate(): void {
+    this.rateBefore = this.currency.now.rate;
+  }
+
+  protected leaveRate(): void {
+    if (this.currency.now.rate !== this.rateBefore) {
+      this.rateTyped.emit();
+    }
+  }
+}

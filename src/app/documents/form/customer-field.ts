@@ -1,0 +1,100 @@
+import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { Texts, type TextKey } from '../../core/texts';
+import { pages } from '../../pages';
+import { SelectField } from '../../ui/fields/select-field';
+import { parts } from '../../ui/parts';
+
+/** Who the document is for: somebody from the list, or a customer who is new. */
+@Component({
+  selector: 'customer-field',
+  template: `
+    <select-field
+      [(value)]="customer"
+      [disabled]="isFixed"
+      [required]="true"
+      [source]="source"
+      (closed)="left()"
+      (opened)="warn()"
+      caption="Customer"
+      heading="Customers List"
+      hint="Select Customer Name"
+      none="Customer not found!"
+      searchHint="Search Customer Name"
+    />
+    @if (!isFixed || isNewOffered) {
+      <button
+        class="square"
+        [attr.aria-label]="'Customer' | text"
+        (click)="addNewCustomer()"
+        type="button"
+      >
+        <img class="icon" alt="" src="assets/imgs/add_white.png" />
+      </button>
+    }
+  `,
+  imports: [parts, SelectField],
+})
+export class CustomerField {
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly texts = inject(Texts);
+
+  @Input({ required: true }) source!: (page: number, text: string) => Observable<SuggestionAnswer>;
+  @Input() isFixed = false;
+  /** A new customer can take the place of one who is fixed. */
+  @Input() isNewOffered = false;
+  /** The items are for this customer: another one begins without them. */
+  @Input() hasLines = false;
+  /** Ends the warning of that. */
+  @Input() question?: TextKey;
+  @Input() customer?: SuggestionEntry;
+  @Output() readonly customerChange = new EventEmitter<SuggestionEntry | undefined>();
+  /** The user said that the lines may go. */
+  @Output() readonly linesDropped = new EventEmitter<void>();
+  @ViewChild(SelectField) private readonly field!: SelectField;
+
+  /** Also when the same customer was chosen: what depends on him is fetched again. */
+  protected left(): void {
+    if (this.customer) {
+      this.customerChange.emit(this.customer);
+    }
+  }
+
+  /** The list loads behind the question. */
+  protected async warn(): Promise<void> {
+    if (!this.hasLines || !this.customer) {
+      return;
+    }
+    const texts = [
+      'If you change to customer. Your invoice items will remove.',
+      this.question,
+    ] as const;
+    const words = texts.map(key => (key ? this.texts._translateLang(key) : '')).join('');
+    const mayGo = await this.dialogs.ask({
+      title: 'Attention Please!',
+      message: { words },
+      yes: 'Ok',
+    });
+    if (mayGo) {
+      this.customer = undefined;
+      this.linesDropped.emit();
+      this.customerChange.emit(undefined);
+    } else {
+      this.field.close();
+    }
+  }
+
+  protected async addNewCustomer(): Promise<void> {
+    const created = await this.navigation.modal(pages.AddNewCustomerPage);
+    if (created) {
+      const { id, customer_name } = created.customer_data.Customer;
+      this.customer = { id, data_element: customer_name };
+      this.customerChange.emit(this.customer);
+      void this.dialogs.toast('New customer created successfully.', { position: 'middle' });
+    }
+  }
+}

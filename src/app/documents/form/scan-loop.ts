@@ -1,0 +1,73 @@
+import { inject, Injectable } from '@angular/core';
+import type { Outcome } from '../../api/answers';
+import { Dialogs, type Wording } from '../../core/dialogs';
+import { BarcodeService } from '../../core/scanner/barcode-service';
+import type { TextKey } from '../../core/texts';
+
+/** The form that is filled by scanning. `L` is one of its lines, `R` an item as it is looked up. */
+export interface ScanTarget<L, R> {
+  /** The line that carries the code. */
+  lineWith: (code: string) => L | undefined;
+  remove: (line: L) => void;
+  /** Answers without a record for a code that is unknown. */
+  lookUp: (code: string) => Promise<Outcome<R | null>>;
+  takeIn: (record: R) => void;
+  texts: { added: TextKey; unknown: TextKey };
+}
+
+/** One code after the other, until the user closes the scanner. */
+@Injectable({ providedIn: 'root' })
+export class ScanLoop {
+  private readonly barcodes = inject(BarcodeService);
+  private readonly dialogs = inject(Dialogs);
+
+  async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+    let goesOn = true;
+    while (goesOn) {
+      const scan = await this.barcodes.openBarcodeScanner();
+      const line = scan && target.lineWith(scan.text);
+      if (!scan) {
+        goesOn = false;
+      } else if (line) {
+        goesOn = await this.offerRemoval(target, line);
+      } else {
+        goesOn = await this.takeIn(target, scan.text);
+      }
+    }
+  }
+
+  private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
+    const { answer, dealtWith } = await target.lookUp(code);
+    if (answer) {
+      target.takeIn(answer);
+      await this.tell(target.texts.added, 1000);
+    } else if (answer === null) {
+      await this.tell(target.texts.unknown, 1500);
+    }
+    return !dealtWith;
+  }
+
+  /** A tap beside the question ends the scanning too. */
+  private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<boolean> {
+    const alert = await this.dialogs.alert({
+      title: 'ALERT!',
+      message: 'Already added, Do want to delete item from invoice?',
+      cssClass: 'alert-custom',
+      buttons: [
+        { text: 'Cencel', role: 'keep', cssClass: 'alert-cancel-btn-custom' },
+        { text: 'Delete', role: 'delete', cssClass: 'alert-yes-btn-custom' },
+      ],
+    });
+    const { role } = await alert.onDidDismiss();
+    if (role === 'delete') {
+      target.remove(line);
+      await this.tell('Removed from Invoice.', 1000);
+    }
+    return role === 'delete' || role === 'keep';
+  }
+
+  private async tell(message: Wording, duration: number): Promise<void> {
+    const toast = await this.dialogs.toast(message, { duration, position: 'middle' });
+    await toast.onDidDismiss();
+  }
+}

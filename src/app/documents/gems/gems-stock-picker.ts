@@ -1,0 +1,119 @@
+import { Directive, inject, Input } from '@angular/core';
+import { Panel } from '../../api/answers';
+import type { GemsAnswers } from '../../api/gems/answers';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { GemsListType, GemsStockFilter } from '../../api/queries';
+import type { Id } from '../../api/records';
+import { currencySymbol } from '../../core/currency';
+import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../../core/session';
+import { Texts, type MessageKey, type TextKey } from '../../core/texts';
+import { emptyGemsFilter } from '../../goods/stock-filter-record';
+import { StockGrid } from '../../goods/stock-grid';
+import { StockGridBar } from '../../goods/stock-grid-bar';
+import { pages } from '../../pages';
+import { ListFrame } from '../../ui/list/list-frame';
+import { Row } from '../../ui/list/row';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { PacketHead } from './packet-head';
+import { PacketQuantity, VALIDATION_TOAST } from './packet-quantity';
+import { listed, missingOf, type PickedPacket } from './picked-packet';
+
+/** What the template is made of. */
+export const gemsPickerParts = [
+  ListFrame,
+  PacketHead,
+  PacketQuantity,
+  parts,
+  Row,
+  SkeletonRows,
+  StockGridBar,
+];
+
+/** What a document has of its own when packets are picked for it. */
+export interface GemsPicking {
+  /** The packets that the server lists. */
+  type: GemsListType;
+  /** Stands above what is taken of a packet. */
+  quantity: TextKey;
+  /** Names the packet that was picked. */
+  added: MessageKey;
+}
+
+const REFUSALS = { wt: 'Add in List Message', selling_price: 'Add in List2 Message' } as const;
+
+/** Packets for a document form, each with its quantity and price, before the form takes them in. */
+@Directive()
+export abstract class GemsStockPickerPage {
+  private readonly api = inject(GemsApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  /** What he has on memo is listed too. */
+  @Input({ required: true }) customer_id!: Id;
+
+  protected abstract readonly picking: GemsPicking;
+  protected readonly symbol = currencySymbol(
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
+  );
+  protected readonly grid = new StockGrid<
+    PickedPacket,
+    GemsStockFilter,
+    GemsAnswers['getGemsStockList']
+  >({
+    api: this.api,
+    filter: { ...emptyGemsFilter(), in_type: 'Stock' },
+    searchKey: 'general_search',
+    isSearchAFilter: true,
+    panel: new Panel('list'),
+    request: (page, filter) =>
+      this.api.getGemsStockList(
+        page,
+        { ...filter, customer_id: String(this.customer_id) },
+        this.picking.type,
+      ),
+    rows: answer => answer.stock_data?.map(listed),
+    takeIn: () => undefined,
+    openFilter: (now, first) =>
+      this.navigation.modal(pages.ActiveGemsStockFilterPage, {
+        ...now,
+        max_price: first?.max_selling_price,
+      }),
+  });
+
+  ionViewWillEnter(): void {
+    void this.grid.open();
+  }
+
+  protected readonly retry = (): void => {
+    this.ionViewWillEnter();
+  };
+
+  protected addInList(packet: PickedPacket, quantity: PacketQuantity): void {
+    const number = packet.GemsStock.sku_no ?? '';
+    const missing = missingOf(packet);
+    if (missing) {
+      void quantity.showFocus(missing);
+      const words = this.texts.message(REFUSALS[missing], number);
+      void this.dialogs.toast({ words }, VALIDATION_TOAST);
+      return;
+    }
+    this.pro.currentAddedIvoiceItems.push(packet);
+    this.remove(packet);
+    const words = this.texts.message(this.picking.added, number);
+    const look = { duration: 1000, position: 'middle', cssClass: 'custome_toast_theme_2' } as const;
+    void this.dialogs.toast({ words }, look);
+  }
+
+  /** The next page comes by itself when the end of the list is near. */
+  private remove(packet: PickedPacket): void {
+    const { list } = this.grid;
+    list.items.splice(list.items.indexOf(packet), 1);
+    list.nothingFound = list.items.length === 0 && !list.hasMore;
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, Input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { TextPipe } from '../../core/texts';
+import { thumbnailOf } from '../../goods/thumbnail';
+import type { PickedPacket } from './picked-packet';
+
+/** Which gems they are, and what the document says of them. Its content stands at the end. */
+@Component({
+  selector: 'packet-head',
+  template: `
+    @let stock = packet.GemsStock;
+    <div class="row">
+      <img class="thumb" [src]="thumbnailOf(packet.gallery_data)" alt="" decoding="async" />
+      <div class="grow">
+        <b>{{ packet.Stone.stone }}</b>
+        <small>{{ stock.sku_no }} · {{ stock.lot_no }}</small>
+      </div>
+      <ng-content />
+    </div>
+    <ion-textarea
+      [(ngModel)]="packet.default_description"
+      [attr.aria-label]="'Write Description' | text"
+      [autoGrow]="true"
+      [placeholder]="'Write Description' | text"
+      [rows]="1"
+    />
+  `,
+  imports: [FormsModule, IonTextarea, TextPipe],
+})
+export class PacketHead {
+  protected readonly thumbnailOf = thumbnailOf;
+
+  @Input({ required: true }) packet!: PickedPacket;
+}

@@ -1,0 +1,162 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { of, throwError } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { DocumentListFilter } from '../../api/queries';
+import type { AnswerEnvelope } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { pages } from '../../pages';
+import { providers } from '../../providers';
+import { DocumentListPage, documentListParts, type DocumentListKind } from './document-list';
+
+const KIND: DocumentListKind<AnswerEnvelope> = {
+  heading: 'INVOICE LIST',
+  searchHint: 'Search by invoice no., customer',
+  cancelQuestion: 'Do you want to cancel invoice(',
+  itemWords: ['item', 'items'],
+  form: pages.SalesAddPage,
+  detail: pages.SalesDetailPage,
+  filter: pages.SalesFilterPage,
+  filterEndsSearch: false,
+  isBusyFetching: true,
+  abort: vi.fn(),
+  ask: (_page, filter) => {
+    asked.push({ ...filter });
+    return of({ response: 'success' });
+  },
+  listed: () => [
+    {
+      id: 7,
+      invoice_no: 'S-7',
+      date: '2024-03-05',
+      customer_name: 'Priya Nair',
+      total_items: 1,
+      amount: 122550.5,
+      unicode: '&#8377;',
+      isCanceled: false,
+    },
+  ],
+  cancel: () => of({ response: 'success', message: 'Done' }),
+  file: () => throwError(() => new Error('No network')),
+};
+
+@Component({
+  selector: 'page-invoice',
+  templateUrl: './document-list.html',
+  imports: documentListParts,
+})
+class Documents extends DocumentListPage {
+  protected readonly kind = kind;
+}
+
+let kind: typeof KIND;
+let asked: DocumentListFilter[];
+let toast: ReturnType<typeof vi.fn>;
+let push: ReturnType<typeof vi.fn>;
+
+/** What the next modal closes with. */
+const closesWith = (answer: unknown): void => {
+  vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(answer as undefined);
+};
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers });
+  kind = { ...KIND };
+  asked = [];
+  toast = vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement);
+  push = vi.spyOn(TestBed.inject(Navigation), 'push').mockResolvedValue();
+  vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
+});
+
+async function enter() {
+  const fixture = TestBed.createComponent(Documents);
+  const element = fixture.nativeElement as HTMLElement;
+  const settle = async () => {
+    await fixture.whenStable();
+    fixture.detectChanges();
+  };
+  const open = () => {
+    fixture.componentInstance.ionViewWillEnter();
+    return settle();
+  };
+  const press = async (target?: HTMLElement | null) => {
+    (target ?? expect.fail('Nothing to press')).click();
+    await settle();
+  };
+  fixture.autoDetectChanges();
+  const search = element.querySelector('input') ?? expect.fail();
+  await open();
+  return {
+    open,
+    search,
+    type: (text: string) => {
+      search.value = text;
+      search.dispatchEvent(new Event('input'));
+      return settle();
+    },
+    filter: () => press(element.querySelector<HTMLElement>('[src*="filter"]')),
+    tap: (name: string) =>
+      press(
+        [...element.querySelectorAll('button')].find(({ textContent }) =>
+          textContent.trim().startsWith(name),
+        ),
+      ),
+  };
+}
+
+it.each([
+  { filterEndsSearch: false, text: 'priya' },
+  { filterEndsSearch: true, text: '' },
+])('a filter narrows until it is changed: %o', async ({ filterEndsSearch, text }) => {
+  kind = { ...KIND, filterEndsSearch };
+  const list = await enter();
+  await list.type('priya');
+  closesWith({ filter: { customer_id: '3,7', date_from: '2024-3-05', date_to: '' } });
+  await list.filter();
+  const narrowed = { customer_id: '3,7', start_date: '2024-3-05', end_date: '' };
+  expect(asked.at(-1)).toEqual({ ...narrowed, general_search: text });
+  expect(list.search.value).toBe(text);
+  await list.open();
+  expect(asked.at(-1)).toEqual({ ...narrowed, general_search: '' });
+  const before = asked.length;
+  closesWith(undefined);
+  await list.filter();
+  expect(asked).toHaveLength(before);
+});
+
+it('a cancelled document is not changed, also not from its detail', async () => {
+  closesWith('edit');
+  const list = await enter();
+  await list.tap('Priya Nair');
+  const params = { isEdit: true, invoiceId: 7, inoviceNo: 'S-7' };
+  expect(push).toHaveBeenCalledExactlyOnceWith(pages.SalesAddPage, params);
+  await list.tap('CANCEL');
+  await list.tap('CANCELED');
+  expect(toast).toHaveBeenCalledExactlyOnceWith({ words: 'Done' }, expect.anything());
+  await list.tap('NO EDITABLE');
+  await list.tap('Priya Nair');
+  expect(toast).toHaveBeenLastCalledWith(
+    'Invoice canceled. Editing not allowed.',
+    expect.anything(),
+  );
+  expect(push).toHaveBeenCalledOnce();
+});
+
+it('a document that the server does not cancel stays as it is', async () => {
+  kind = { ...KIND, cancel: () => of({ response: 'error', message: 'It is paid.' }) };
+  const list = await enter();
+  await list.tap('CANCEL');
+  await list.tap('EDIT');
+  expect(push).toHaveBeenCalledOnce();
+  expect(toast).not.toHaveBeenCalled();
+});
+
+it('says when there is no file to share, unless the server has said why', async () => {
+  const list = await enter();
+  await list.tap('SHARE');
+  expect(toast).toHaveBeenCalledExactlyOnceWith('Failed! Please try again.', expect.anything());
+  kind.file = () => of({ response: 'error', message: 'No paper' });
+  await list.tap('SHARE');
+  expect(toast).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,36 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers } from '../../api/answers';
+import type { FileAnswer } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { FileTransferService } from '../../core/files/file-transfer-service';
+import { ShareService } from '../../core/files/share-service';
+import { LoaderProvider } from '../../core/loader';
+
+/** Hands a document's file, which the server makes, to another app. */
+@Injectable({ providedIn: 'root' })
+export class DocumentSharing {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly files = inject(FileTransferService);
+  private readonly loader = inject(LoaderProvider);
+  private readonly sheet = inject(ShareService);
+
+  /** With `isBusyFetching` the busy indicator stays until the file is here. */
+  async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {
+    this.loader.startLoader();
+    const { answer, dealtWith } = await this.answers.ask(request, 'alert');
+    if (!answer || !isBusyFetching) {
+      this.loader.stopLoader();
+    }
+    const address = answer?.file_full_http_path;
+    const file = address && (await this.files.downloadInAppTempDir(address));
+    this.loader.stopLoader();
+    if (file && file.status) {
+      await this.sheet.shareMedia(file.path);
+    } else if (!dealtWith) {
+      const look = { duration: 1500, cssClass: 'custome_toast_theme_3' };
+      void this.dialogs.toast('Failed! Please try again.', { ...look, position: 'middle' });
+    }
+  }
+}

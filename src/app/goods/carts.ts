@@ -1,0 +1,165 @@
+import { Injectable } from '@angular/core';
+import type { GemsRecord } from '../api/gems/records';
+import type { JewelleryRecord } from '../api/jewellery/records';
+import type { SilverRecord } from '../api/silver/records';
+import { sameKey } from '../core/same-key';
+
+type Key = string | number;
+
+/** A jewellery shop's cart holds jewellery, a silver shop's silver. */
+export type CartItem = JewelleryRecord | SilverRecord;
+
+/** A list in local storage, newest entry first. Every change is stored at once. */
+class StoredCart<T> {
+  constructor(private readonly storageKey: string) {}
+
+  get items(): T[] {
+    return JSON.parse(localStorage.getItem(this.storageKey) ?? '[]') as T[];
+  }
+
+  set items(items: T[]) {
+    localStorage.setItem(this.storageKey, JSON.stringify(items));
+  }
+
+  add(item: T): void {
+    this.items = [item, ...this.items];
+  }
+
+  remove(matches: (item: T) => boolean): void {
+    const items = this.items;
+    const index = items.findIndex(matches);
+    if (index >= 0) {
+      this.items = items.toSpliced(index, 1);
+    }
+  }
+
+  /** An index outside the list changes nothing. */
+  update(index: number, item: T): void {
+    const items = this.items;
+    if (index in items) {
+      this.items = items.with(index, item);
+    }
+  }
+}
+
+/** `type` is the session's jewellery type: it tells which part of the records counts. */
+function stockOf(item: CartItem, type: string | undefined): { id: Key; stock_no: Key } {
+  return type === 'silver'
+    ? (item as SilverRecord).SilverStock
+    : (item as JewelleryRecord).JewelleryStock;
+}
+
+/** What a salesperson collects while browsing, for an invoice, an approval or a quotation. */
+@Injectable({ providedIn: 'root' })
+export class MyCartProvider {
+  private readonly jewellery = new StoredCart<CartItem>('cartItems_JS');
+  private readonly gems = new StoredCart<GemsRecord>('cartItems_Gems');
+
+  getCartItems_JS(): CartItem[] {
+    return this.jewellery.items;
+  }
+
+  getTotalCartItems_JS(): number {
+    return this.jewellery.items.length;
+  }
+
+  addToCart_JS(item: CartItem): void {
+    this.jewellery.add(item);
+  }
+
+  getStockNo_JS(type: string | undefined): Key[] {
+    return this.jewellery.items.map(item => stockOf(item, type).stock_no);
+  }
+
+  isItemExist_JS(stockNo: Key, type: string | undefined): boolean {
+    return this.getStockNo_JS(type).some(key => sameKey(key, stockNo));
+  }
+
+  removeFromJSCartById(id: Key, type: string | undefined): void {
+    this.jewellery.remove(item => sameKey(stockOf(item, type).id, id));
+  }
+
+  removeAllJSCartItems(): void {
+    this.jewellery.items = [];
+  }
+
+  updateJS_Item(index: number, item: CartItem): void {
+    this.jewellery.update(index, item);
+  }
+
+  setCartItems_JS(items: CartItem[]): void {
+    this.jewellery.items = items;
+  }
+
+  getCartItems_Gems(): GemsRecord[] {
+    return this.gems.items;
+  }
+
+  getTotalCartItems_Gems(): number {
+    return this.gems.items.length;
+  }
+
+  addToCart_Gems(item: GemsRecord): void {
+    this.gems.add(item);
+  }
+
+  /** Ids, not stock numbers: a packet is known by its id. */
+  getStockNo_Gems(): Key[] {
+    return this.gems.items.map(({ GemsStock }) => GemsStock.id);
+  }
+
+  isItemExist_Gems(id: Key): boolean {
+    return this.getStockNo_Gems().some(key => sameKey(key, id));
+  }
+
+  removeFromGemsCartById(id: Key): void {
+    this.gems.remove(({ GemsStock }) => sameKey(GemsStock.id, id));
+  }
+
+  removeAllGemsCartItems(): void {
+    this.gems.items = [];
+  }
+
+  updateGems_Item(index: number, item: GemsRecord): void {
+    this.gems.update(index, item);
+  }
+
+  setCartItems_Gems(items: GemsRecord[]): void {
+    this.gems.items = items;
+  }
+}
+
+/** Ids of pieces for a stock check. */
+@Injectable({ providedIn: 'root' })
+export class StockCheckCart {
+  private readonly ids = new StoredCart<Key>('stockCheckItems');
+
+  addItemToCart(id: Key): void {
+    this.ids.items = [...this.ids.items, id];
+  }
+
+  /** Removes the last entry with this id. */
+  removeItemFromCart(id: Key): void {
+    const ids = this.ids.items;
+    const index = ids.findLastIndex(stored => sameKey(stored, id));
+    if (index >= 0) {
+      this.ids.items = ids.toSpliced(index, 1);
+    }
+  }
+
+  emptyCart(): void {
+    this.ids.items = [];
+  }
+
+  getStockIds(): Key[] {
+    return this.ids.items;
+  }
+
+  isInCart(id: Key): boolean {
+    return this.ids.items.some(stored => sameKey(stored, id));
+  }
+
+  getTotalItem(): number {
+    return this.ids.items.length;
+  }
+}

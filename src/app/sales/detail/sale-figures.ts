@@ -1,0 +1,40 @@
+import type { SaleHeader, SaleTax, TaxHeading } from '../../api/document-records';
+import { amountOf, rounded } from '../../core/numbers';
+import { sameKey } from '../../core/same-key';
+
+type Amounts = Pick<SaleHeader, 'items_total' | 'discount_amt' | 'total_amount_due'>;
+
+/** What a saved invoice comes to on the way, in its own currency. */
+export interface SaleFigures {
+  blncAfterDiscount: number;
+  taxes: (SaleTax & { tax: string })[];
+  /** What the taxes make of the balance, not their sum. */
+  taxTotal: number;
+  /** Without its sign. */
+  due: number;
+  is_due_amount: boolean;
+  /** More is paid than was due. */
+  is_due_amount_decrese: boolean;
+}
+
+export function saleFigures(
+  { items_total, discount_amt, total_amount_due }: Amounts,
+  taxes: readonly SaleTax[],
+  headings: readonly TaxHeading[],
+): SaleFigures {
+  const blncAfterDiscount = rounded(amountOf(items_total) - amountOf(discount_amt));
+  const due = amountOf(total_amount_due);
+  return {
+    blncAfterDiscount,
+    taxes: taxes.map(row => {
+      const heading = headings.find(({ Tax }) => sameKey(Tax.id, row.tax_id));
+      return { ...row, tax: heading?.Tax.tax ?? '' };
+    }),
+    taxTotal: rounded(
+      taxes.reduce((sum, { tax_amt }) => sum + amountOf(tax_amt), blncAfterDiscount),
+    ),
+    due: Math.abs(due),
+    is_due_amount: due > 0,
+    is_due_amount_decrese: due < 0,
+  };
+}

@@ -1,0 +1,75 @@
+import { Directive } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { cashOutline } from 'ionicons/icons';
+import type {
+  DocumentRecord,
+  SaleDetailAnswer,
+  SaleDue,
+  SaleHeader,
+  SaleTax,
+} from '../../api/document-records';
+import type { Currency, Customer, Figure } from '../../api/records';
+import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
+import { pages } from '../../pages';
+import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
+import type { PaidLine } from '../payments/invoice-payment-lines';
+import { saleFigures, type SaleFigures } from './sale-figures';
+import { SalesInfo, type SaleCaptions } from './sales-info';
+
+/** What the template is made of, but for the line's own `detail-line`. */
+export const salesDetailParts = [
+  documentDetailParts,
+  FormsModule,
+  GroupedPipe,
+  IonSegment,
+  IonSegmentButton,
+  MoneyPipe,
+  SalesInfo,
+];
+
+/** A saved invoice, whatever its line calls the parts. */
+export interface SaleDetail<L> {
+  header: SaleHeader;
+  customer: Customer;
+  currency: Currency;
+  dues: SaleDue[];
+  taxes: SaleTax[];
+  lines: L[];
+}
+
+/** The invoice of every line: what is sold on one tab, what it comes to on the other. */
+@Directive()
+export abstract class SalesDetail<
+  S extends DocumentRecord<string, unknown>,
+  L extends { id: number; status?: Figure },
+> extends DocumentDetailPage<SaleDetailAnswer<S>, SaleDetail<L> & { figures: SaleFigures }> {
+  protected abstract readonly activeThemeName: PaidLine;
+  protected abstract readonly captions: SaleCaptions;
+  protected readonly cash = cashOutline;
+  protected tabName: 'items' | 'info' = 'items';
+
+  protected abstract saleOf(sale: S): Omit<SaleDetail<L>, 'customer' | 'currency'>;
+
+  protected documentOf({ sale_invoice_data: sale, tax_headings = [] }: SaleDetailAnswer<S>) {
+    if (!sale) {
+      return undefined;
+    }
+    const own = this.saleOf(sale);
+    const figures = saleFigures(own.header, own.taxes, Object.values(tax_headings));
+    return { ...own, customer: sale.Customer, currency: sale.Currency, figures };
+  }
+
+  protected isReturned({ status }: L): boolean {
+    return Number(status) === 3;
+  }
+
+  protected async open_ModelPayment(invoiceNo: string): Promise<void> {
+    const { activeThemeName } = this;
+    const params = { invoiceNo, activeThemeName };
+    if ((await this.navigation.modal(pages.InvoicePaymentPage, params)) === true) {
+      await this.initPage();
+    }
+  }
+}

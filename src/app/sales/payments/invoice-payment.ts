@@ -1,0 +1,152 @@
+import { Component, DestroyRef, inject, Injector, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { Answers } from '../../api/answers';
+import type { SalesPayment } from '../../api/document-forms';
+import type { PaymentRecord } from '../../api/document-records';
+import type { Currency, Id } from '../../api/records';
+import { takeBackButton } from '../../core/back-button';
+import { Dialogs } from '../../core/dialogs';
+import { closesWith } from '../../core/navigation';
+import { amountOf } from '../../core/numbers';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { convertObjectToArray, type KeyValue } from '../../core/records';
+import { singly } from '../../core/singly';
+import { Texts } from '../../core/texts';
+import { NumberField } from '../../ui/fields/number-field';
+import { parts } from '../../ui/parts';
+import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
+import { PaymentDraft } from './invoice-payment-draft';
+import { PaymentHistory } from './invoice-payment-history';
+import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-payment-lines';
+
+/** Takes a payment on an invoice of any line, and shows those that were made. True: one is saved. */
+@Component({
+  selector: 'page-invoice-payment',
+  templateUrl: './invoice-payment.html',
+  imports: [
+    FormsModule,
+    GroupedPipe,
+    IonFooter,
+    IonInput,
+    IonRadio,
+    IonRadioGroup,
+    IonSegment,
+    IonSegmentButton,
+    IonSelect,
+    IonSelectOption,
+    IonTextarea,
+    MoneyPipe,
+    NumberField,
+    parts,
+    PaymentHistory,
+  ],
+})
+export class InvoicePaymentPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  private readonly isGone = takeUntilDestroyed<PaidInvoice>(inject(DestroyRef));
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+  readonly close = closesWith<true | 'cancel'>();
+
+  @Input() invoiceNo = '';
+  @Input() activeThemeName: PaidLine = 'jewellery';
+
+  protected readonly abs = Math.abs;
+  protected tabIndex = 0;
+  protected readonly payment = new PaymentDraft();
+  private invoice_id: Id = '';
+  protected invoice_Total = 0;
+  /** Below zero when more is paid than was due: only then can money go back. */
+  protected due = 0;
+  protected currency = { currency_code: '', unicode: '' };
+  protected currency_list: Currency[] = [];
+  protected payment_methods: KeyValue[] = [];
+  protected payment_History_List: PaymentRecord[] = [];
+
+  constructor() {
+    takeBackButton(() => this.close());
+  }
+
+  ngOnInit(): void {
+    void this.load();
+  }
+
+  /** In the invoice's own currency there is nothing to convert. */
+  protected get isOwnCurrency(): boolean {
+    return this.payment.selectedCurrencyCode === this.currency.currency_code;
+  }
+
+  private get requests() {
+    return paymentRequests[this.activeThemeName](this.injector);
+  }
+
+  private async load(): Promise<void> {
+    const request = this.requests.load(this.invoiceNo).pipe(this.isGone);
+    const { answer } = await this.answers.ask(request, 'alert');
+    if (!answer?.sale || !answer.invoice_data) {
+      await this.close();
+      return;
+    }
+    const { Currency, SalesPayment } = answer.invoice_data;
+    this.invoice_id = answer.sale.id;
+    this.invoice_Total = amountOf(answer.sale.payable_amount);
+    this.due = amountOf(answer.sale.total_amount_due);
+    this.currency = Currency;
+    this.payment.selectedCurrencyCode = Currency.currency_code;
+    this.payment_History_List = SalesPayment.toReversed();
+    this.currency_list = (answer.currency_data ?? []).map(row => row.Currency);
+    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+  }
+
+  protected onCurrencyChange(code: string): void {
+    const currency = this.currency_list.find(({ currency_code }) => currency_code === code);
+    if (currency) {
+      this.payment.onCurrencyChange(currency);
+    }
+  }
+
+  protected readonly savePaymentInfo = singly(async () => {
+    // An iPhone leaves the cursor in the field for a moment, and what was typed there must count.
+    (document.activeElement as HTMLElement | null)?.blur();
+    const { payment } = this;
+    if (payment.refusal) {
+      this.pro.showAlert('VALIDATION!', this.texts._translateLang(payment.refusal));
+      return;
+    }
+    const { id, save } = this.requests;
+    const record: SalesPayment = {
+      currency_code: payment.selectedCurrencyCode,
+      exchange_rate: payment.exchange_rate,
+      payment_method: payment.selectedPaymentMethod,
+      payment_type: payment.paymentType,
+      amount_in_currency: payment.amount_pay,
+      amount_in_base: payment.amount_in_base,
+      description: payment.description,
+      [id]: this.invoice_id,
+    };
+    const { answer } = await this.answers.load(save(this.invoiceNo, record), 'list');
+    if (answer) {
+      const alert = await this.dialogs.alert({
+        title: 'Payment',
+        message: { words: answer.message ?? '' },
+        cssClass: 'alert-custom_3',
+        backdropDismiss: false,
+        buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
+      });
+      await alert.onDidDismiss();
+      await this.close(true);
+    }
+  });
+}
