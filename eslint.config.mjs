@@ -7,16 +7,12 @@ import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
 const folders = readdirSync('src/app').filter(name => !name.includes('.'));
-// What each folder builds on. All others are families: they build on all of these, not on one
-// another, since a family's pages are opened through pages.ts.
-const base = {
-  api: ['api', 'core'],
-  core: ['api', 'core'],
-  ui: ['ui', 'api', 'core'],
-  documents: ['documents', 'ui', 'api', 'core'],
-};
+// Each of these builds on those before it. All other folders are families: they build on all of
+// these, not on one another, since a family's pages are opened through pages.ts.
+const floors = ['core', 'api', 'ui', 'goods', 'documents'];
 const zones = folders.flatMap(folder => {
-  const allowed = base[folder] ?? [folder, ...Object.keys(base)];
+  const floor = floors.indexOf(folder);
+  const allowed = floor < 0 ? [...floors, folder] : floors.slice(0, floor + 1);
   const from = folders.filter(name => !allowed.includes(name)).map(name => `src/app/${name}`);
   return from.length > 0 ? [{ target: `src/app/${folder}`, from }] : [];
 });
@@ -60,7 +56,11 @@ export default defineConfig(
       '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true }],
     },
   },
-  { files: ['**/*.spec.ts'], rules: { 'max-lines': 'off' } }, // A test is as long as it needs to be.
+  {
+    // A test is as long as it needs to be, and so are its cases and helpers.
+    files: ['**/*.spec.ts', '**/*{cases,testing}.ts', 'e2e/**'],
+    rules: { 'max-lines': 'off' },
+  },
   { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.
   {
     files: ['src/app/*/**/*.ts'],

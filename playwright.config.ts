@@ -4,8 +4,6 @@ import { findChromium } from './scripts/chromium';
 export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   fullyParallel: true,
-  // A busy computer is no failure. A real one fails each time.
-  retries: process.env['CI'] ? 2 : 0,
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',

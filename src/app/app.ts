@@ -6,7 +6,7 @@ import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { LogOut } from './account/log-out';
 import { GlobalApiService } from './api/company/global-api-service';
-import { Lines, type Line } from './business-lines';
+import { BusinessLines, type BusinessLine } from './business-lines';
 import { AppEvents } from './core/events';
 import { GlobalCustomLib } from './core/global-custom-lib';
 import { LoaderProvider } from './core/loader';
@@ -35,7 +35,7 @@ export class MyApp {
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
-  protected readonly lines = inject(Lines);
+  protected readonly lines = inject(BusinessLines);
   protected readonly pro = inject(ProSpecificLib);
 
   @ViewChild('menuContent') private readonly menuContent?: IonContent;
@@ -61,7 +61,7 @@ export class MyApp {
     this.marked = this.menuListArray[0];
   }
 
-  protected switchLine(line: Line): void {
+  protected switchLine(line: BusinessLine): void {
     if (line !== this.lines.activTheme) {
       void this.lines.open(line);
     }

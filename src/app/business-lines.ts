@@ -5,9 +5,12 @@ import { ThemeSwitcher, type ThemeName } from './core/theme-switcher';
 import { pages } from './pages';
 
 /** The jewels line is silver in a shop whose jewellery type is "silver". */
-export type Line = 'jewels' | 'gems';
+export type BusinessLine = 'jewels' | 'gems';
 
-export function lineLook(line: Line, jewelleryType?: string): { theme: ThemeName; home: PageRef } {
+export function lineLook(
+  line: BusinessLine,
+  jewelleryType?: string,
+): { theme: ThemeName; home: PageRef } {
   if (line === 'gems') {
     return { theme: 'gems', home: pages.GemsHomePage };
   }
@@ -18,15 +21,15 @@ export function lineLook(line: Line, jewelleryType?: string): { theme: ThemeName
 
 /** The line that the user works in. It is not stored: every start and login begins with jewels. */
 @Injectable({ providedIn: 'root' })
-export class Lines {
+export class BusinessLines {
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly themes = inject(ThemeSwitcher);
 
-  activTheme: Line = 'jewels';
+  activTheme: BusinessLine = 'jewels';
 
   /** Shows the line's home page in its colours, and nothing behind it. */
-  async open(line: Line): Promise<void> {
+  async open(line: BusinessLine): Promise<void> {
     this.activTheme = line;
     const { theme, home } = lineLook(line, this.session.getJewelleryType());
     this.themes.setTheme(theme);

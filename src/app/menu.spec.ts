@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
-import type { Line } from './business-lines';
+import type { BusinessLine } from './business-lines';
 import { menuRows } from './menu';
 import { pages } from './pages';
 
 const nameOf = new Map<unknown, string>(Object.entries(pages).map(([name, page]) => [page, name]));
 
-it.each<[string, Line, string | undefined, string]>([
+it.each<[string, BusinessLine, string | undefined, string]>([
   [
     'a jewellery shop',
     'jewels',
@@ -35,7 +35,7 @@ it.each<[string, Line, string | undefined, string]>([
 });
 
 it('a marked row has the colours of its line', () => {
-  const icons = (line: Line) =>
+  const icons = (line: BusinessLine) =>
     menuRows(line)
       .slice(0, 2)
       .map(({ icon, icon1 }) => [icon, icon1]);

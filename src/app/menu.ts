@@ -1,4 +1,4 @@
-import type { Line } from './business-lines';
+import type { BusinessLine } from './business-lines';
 import type { PageRef, Params } from './core/navigation';
 import type { TextKey } from './core/texts';
 import { pages } from './pages';
@@ -99,7 +99,7 @@ const ROWS: Row[] = [
 ];
 
 /** The way to the line's pages; the first row leads home. */
-export function menuRows(line: Line, jewelleryType?: string): MenuEntry[] {
+export function menuRows(line: BusinessLine, jewelleryType?: string): MenuEntry[] {
   const jewels = jewelleryType === 'silver' ? 'silver' : 'jewellery';
   const folder = line === 'gems' ? 'gems' : 'jewellery';
   return ROWS.flatMap(({ name, picture, ofLine, ...targets }) => {

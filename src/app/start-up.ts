@@ -2,7 +2,7 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
-import { Lines } from './business-lines';
+import { BusinessLines } from './business-lines';
 import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
 import { GlobalCustomLib } from './core/global-custom-lib';
@@ -22,7 +22,7 @@ export class StartUp {
   private readonly injector = inject(Injector);
   private readonly internet = inject(InternetServiceProvider);
   private readonly lib = inject(GlobalCustomLib);
-  private readonly lines = inject(Lines);
+  private readonly lines = inject(BusinessLines);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   private readonly push = inject(PushService);

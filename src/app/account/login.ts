@@ -5,7 +5,7 @@ import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
-import { Lines } from '../business-lines';
+import { BusinessLines } from '../business-lines';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { PushService } from '../core/push-service';
@@ -24,7 +24,7 @@ export class LoginPage {
   private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly lib = inject(GlobalCustomLib);
-  private readonly lines = inject(Lines);
+  private readonly lines = inject(BusinessLines);
   private readonly push = inject(PushService);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);

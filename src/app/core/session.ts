@@ -1,5 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { MyCartProvider } from '../goods/carts';
+import { Injectable } from '@angular/core';
+import { GEMS_CART, JEWELLERY_CART, StoredList } from './stored-list';
 
 const SESSION = 'logedInUserData';
 
@@ -50,8 +50,6 @@ export interface SessionRecord {
 /** Holds the one session. Every read gives a copy; all but the first four need a session. */
 @Injectable({ providedIn: 'root' })
 export class LoginUserSessionProvider {
-  private readonly carts = inject(MyCartProvider);
-
   constructor() {
     if (this.isUserLogedIn() && !this.isReadable()) {
       this.removeUserSession();
@@ -74,8 +72,8 @@ export class LoginUserSessionProvider {
   removeUserSession(): void {
     localStorage.removeItem('auth_token');
     localStorage.removeItem(SESSION);
-    this.carts.removeAllGemsCartItems();
-    this.carts.removeAllJSCartItems();
+    new StoredList(GEMS_CART).items = [];
+    new StoredList(JEWELLERY_CART).items = [];
   }
 
   getUserAuthToken(): string | undefined {

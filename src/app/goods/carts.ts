@@ -3,44 +3,12 @@ import type { GemsRecord } from '../api/gems/records';
 import type { JewelleryRecord } from '../api/jewellery/records';
 import type { SilverRecord } from '../api/silver/records';
 import { sameKey } from '../core/same-key';
+import { GEMS_CART, JEWELLERY_CART, StoredList } from '../core/stored-list';
 
 type Key = string | number;
 
 /** A jewellery shop's cart holds jewellery, a silver shop's silver. */
 export type CartItem = JewelleryRecord | SilverRecord;
-
-/** A list in local storage, newest entry first. Every change is stored at once. */
-class StoredCart<T> {
-  constructor(private readonly storageKey: string) {}
-
-  get items(): T[] {
-    return JSON.parse(localStorage.getItem(this.storageKey) ?? '[]') as T[];
-  }
-
-  set items(items: T[]) {
-    localStorage.setItem(this.storageKey, JSON.stringify(items));
-  }
-
-  add(item: T): void {
-    this.items = [item, ...this.items];
-  }
-
-  remove(matches: (item: T) => boolean): void {
-    const items = this.items;
-    const index = items.findIndex(matches);
-    if (index >= 0) {
-      this.items = items.toSpliced(index, 1);
-    }
-  }
-
-  /** An index outside the list changes nothing. */
-  update(index: number, item: T): void {
-    const items = this.items;
-    if (index in items) {
-      this.items = items.with(index, item);
-    }
-  }
-}
 
 /** `type` is the session's jewellery type: it tells which part of the records counts. */
 function stockOf(item: CartItem, type: string | undefined): { id: Key; stock_no: Key } {
@@ -52,8 +20,8 @@ function stockOf(item: CartItem, type: string | undefined): { id: Key; stock_no:
 /** What a salesperson collects while browsing, for an invoice, an approval or a quotation. */
 @Injectable({ providedIn: 'root' })
 export class MyCartProvider {
-  private readonly jewellery = new StoredCart<CartItem>('cartItems_JS');
-  private readonly gems = new StoredCart<GemsRecord>('cartItems_Gems');
+  private readonly jewellery = new StoredList<CartItem>(JEWELLERY_CART);
+  private readonly gems = new StoredList<GemsRecord>(GEMS_CART);
 
   getCartItems_JS(): CartItem[] {
     return this.jewellery.items;
@@ -132,7 +100,7 @@ export class MyCartProvider {
 /** Ids of pieces for a stock check. */
 @Injectable({ providedIn: 'root' })
 export class StockCheckCart {
-  private readonly ids = new StoredCart<Key>('stockCheckItems');
+  private readonly ids = new StoredList<Key>('stockCheckItems');
 
   addItemToCart(id: Key): void {
     this.ids.items = [...this.ids.items, id];

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { linesOf, stretchBetween, updated, type Line } from './row-bands';
+import { bandsOf, stretchBetween, updated, type Band } from './row-bands';
 
-const lines = (...heights: number[]): Line[] => heights.map(height => ({ rows: 2, height }));
+const bands = (...heights: number[]): Band[] => heights.map(height => ({ rows: 2, height }));
 
-it('finds the lines that cards form, with the gap below each but the last', () => {
-  expect(linesOf([0, 0, 0, 110, 110], 210)).toEqual([
+it('finds the bands that cards form, with the gap below each but the last', () => {
+  expect(bandsOf([0, 0, 0, 110, 110], 210)).toEqual([
     { rows: 3, height: 110 },
     { rows: 2, height: 100 },
   ]);
@@ -20,10 +20,10 @@ it.each([
     { from: 6, to: Infinity, before: 300, after: 0 },
   ],
 ])('takes the stretch at %s', (_place, top, bottom, expected) => {
-  expect(stretchBetween(lines(100, 100, 100, 100, 100), top, bottom)).toEqual(expected);
+  expect(stretchBetween(bands(100, 100, 100, 100, 100), top, bottom)).toEqual(expected);
 });
 
 it('learns new heights in the place of the old ones', () => {
-  expect(updated(lines(10, 20, 30, 40), 2, lines(21, 31))).toEqual(lines(10, 21, 31, 40));
-  expect(updated(lines(10), 2, lines(20))).toEqual(lines(10, 20));
+  expect(updated(bands(10, 20, 30, 40), 2, bands(21, 31))).toEqual(bands(10, 21, 31, 40));
+  expect(updated(bands(10), 2, bands(20))).toEqual(bands(10, 20));
 });

@@ -1,5 +1,5 @@
-/** A line of a list as it was last laid out: one row, or a few cards side by side. */
-export interface Line {
+/** A band of a list as it was last laid out: one row, or a few cards side by side. */
+export interface Band {
   rows: number;
   height: number;
 }
@@ -12,8 +12,8 @@ export interface Stretch {
   after: number;
 }
 
-/** Groups rows by where they begin. The last line ends at `bottom`, without the gap below it. */
-export function linesOf(tops: readonly number[], bottom: number): Line[] {
+/** Groups rows by where they begin. The last band ends at `bottom`, without the gap below it. */
+export function bandsOf(tops: readonly number[], bottom: number): Band[] {
   const begins = [...new Set(tops)];
   return begins.map((begin, index) => ({
     rows: tops.filter(top => top === begin).length,
@@ -21,11 +21,11 @@ export function linesOf(tops: readonly number[], bottom: number): Line[] {
   }));
 }
 
-/** The lines that reach between the two heights; rows that were never laid out belong to the end. */
-export function stretchBetween(lines: readonly Line[], top: number, bottom: number): Stretch {
+/** The bands that reach between the two heights; rows that were never laid out belong to the end. */
+export function stretchBetween(bands: readonly Band[], top: number, bottom: number): Stretch {
   const stretch = { from: 0, to: 0, before: 0, after: 0 };
   let end = 0;
-  for (const { rows, height } of lines) {
+  for (const { rows, height } of bands) {
     end += height;
     if (end <= top) {
       stretch.from += rows;
@@ -40,17 +40,17 @@ export function stretchBetween(lines: readonly Line[], top: number, bottom: numb
   return stretch.after > 0 ? stretch : { ...stretch, to: Infinity };
 }
 
-/** Puts the lines as they are laid out now in the place of those that held the same rows. */
-export function updated(lines: readonly Line[], from: number, now: readonly Line[]): Line[] {
-  const to = now.reduce((rows, line) => rows + line.rows, from);
+/** Puts the bands as they are laid out now in the place of those that held the same rows. */
+export function updated(bands: readonly Band[], from: number, now: readonly Band[]): Band[] {
+  const to = now.reduce((rows, band) => rows + band.rows, from);
   let begin = 0;
-  const others = lines.map(line => {
-    begin += line.rows;
-    return { line, begin: begin - line.rows };
+  const others = bands.map(band => {
+    begin += band.rows;
+    return { band, begin: begin - band.rows };
   });
   return [
-    ...others.filter(other => other.begin < from).map(({ line }) => line),
+    ...others.filter(other => other.begin < from).map(({ band }) => band),
     ...now,
-    ...others.filter(other => other.begin >= to).map(({ line }) => line),
+    ...others.filter(other => other.begin >= to).map(({ band }) => band),
   ];
 }

@@ -11,7 +11,7 @@ import {
   type OnDestroy,
 } from '@angular/core';
 import type { PagedList } from './paged-list';
-import { linesOf, stretchBetween, updated, type Line, type Stretch } from './row-bands';
+import { bandsOf, stretchBetween, updated, type Band, type Stretch } from './row-bands';
 
 interface Context<T> {
   $implicit: T;
@@ -37,7 +37,7 @@ export class Row<T> implements DoCheck, OnDestroy {
   private views: EmbeddedViewRef<Context<T>>[] = [];
   private stretch = ALL;
   /** Of all rows that were ever laid out, from the first one on. */
-  private lines: Line[] = [];
+  private bands: Band[] = [];
   private scroller?: HTMLElement;
   private readonly onScroll = (): void => {
     this.follow();
@@ -54,7 +54,7 @@ export class Row<T> implements DoCheck, OnDestroy {
   ngDoCheck(): void {
     if (this.items !== this.rowOf.items) {
       this.items = this.rowOf.items;
-      this.lines = [];
+      this.bands = [];
       this.place(ALL);
     }
     this.repeat(this.items.slice(this.stretch.from, this.stretch.to));
@@ -115,7 +115,7 @@ export class Row<T> implements DoCheck, OnDestroy {
       Math.max(above, below) > 2 * KEPT * screen
     ) {
       this.measure();
-      const next = stretchBetween(this.lines, top - KEPT * screen, top + (KEPT + 1) * screen);
+      const next = stretchBetween(this.bands, top - KEPT * screen, top + (KEPT + 1) * screen);
       this.zone.run(() => {
         this.place(next);
       });
@@ -125,9 +125,9 @@ export class Row<T> implements DoCheck, OnDestroy {
   private measure(): void {
     const rows = this.views.map(view => (view.rootNodes[0] as HTMLElement).getBoundingClientRect());
     const tops = rows.map(row => row.top);
-    const lines = linesOf(tops, Math.max(...rows.map(row => row.bottom)));
-    // Where more rows follow, the height of the last line is known from before, with its gap.
-    const known = this.stretch.after > 0 ? lines.slice(0, -1) : lines;
-    this.lines = updated(this.lines, this.stretch.from, known);
+    const bands = bandsOf(tops, Math.max(...rows.map(row => row.bottom)));
+    // Where more rows follow, the height of the last band is known from before, with its gap.
+    const known = this.stretch.after > 0 ? bands.slice(0, -1) : bands;
+    this.bands = updated(this.bands, this.stretch.from, known);
   }
 }

@@ -1,0 +1,36 @@
+/** Where the two carts are stored. They end with the session. */
+export const JEWELLERY_CART = 'cartItems_JS';
+export const GEMS_CART = 'cartItems_Gems';
+
+/** A list in local storage, newest entry first. Every change is stored at once. */
+export class StoredList<T> {
+  constructor(private readonly storageKey: string) {}
+
+  get items(): T[] {
+    return JSON.parse(localStorage.getItem(this.storageKey) ?? '[]') as T[];
+  }
+
+  set items(items: T[]) {
+    localStorage.setItem(this.storageKey, JSON.stringify(items));
+  }
+
+  add(item: T): void {
+    this.items = [item, ...this.items];
+  }
+
+  remove(matches: (item: T) => boolean): void {
+    const items = this.items;
+    const index = items.findIndex(matches);
+    if (index >= 0) {
+      this.items = items.toSpliced(index, 1);
+    }
+  }
+
+  /** An index outside the list changes nothing. */
+  update(index: number, item: T): void {
+    const items = this.items;
+    if (index in items) {
+      this.items = items.with(index, item);
+    }
+  }
+}
