@@ -127,7 +127,7 @@ it.each<[string, Type<unknown>, object, object]>([
   expect(narrows(untouched as GemsFilterSelection)).toBe(false);
 });
 
-it('options that come after "Clear" are not ticked, and those that fail change nothing', async () => {
+it('ids stay while their options are late or lost, and after "Clear" nothing brings them back', async () => {
   const metals = new Subject<SuggestionAnswer>();
   const filterObject = { category_id: '1', metal_id: '2', metal_color_id: '3' };
   const { apply, press } = await open(
@@ -135,7 +135,7 @@ it('options that come after "Clear" are not ticked, and those that fail change n
     { isFilterSelected: true, filterObject },
     { getMetalsList: metals, getMetalColorList: throwError(() => new Error('lost')) },
   );
-  expect(await apply()).toMatchObject({ category_id: '1', metal_id: '', metal_color_id: '' });
+  expect(await apply()).toMatchObject(filterObject);
   await press('Clear');
   metals.next(options);
   expect(await apply()).toMatchObject({ category_id: '', metal_id: '', metal_color_id: '' });

@@ -76,10 +76,8 @@ export abstract class CustomerDateFilterPage
     this.dates = { from: '', to: '' };
   }
 
-  /** Customers who have not come can't be ticked: those of before stay, unless they are cleared. */
   protected selection(): CustomerDateSelection {
     const { customers, dates } = this;
-    const customer_id = customers.all.length > 0 ? joinedIds(customers) : customers.storedIds;
-    return { customer_id, date_from: dates.from, date_to: dates.to };
+    return { customer_id: joinedIds(customers), date_from: dates.from, date_to: dates.to };
   }
 }

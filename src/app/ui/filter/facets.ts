@@ -83,8 +83,9 @@ export function clearFacet(facet: Facet): void {
   facet.storedIds = '';
 }
 
-export function joinedIds({ selected }: Facet): string {
-  return selected.map(({ id }) => id).join();
+/** Options that have not come can't be ticked: the ids of before stay, unless they are cleared. */
+export function joinedIds({ all, selected, storedIds }: Facet): string {
+  return all.length > 0 ? selected.map(({ id }) => id).join() : storedIds;
 }
 
 /**

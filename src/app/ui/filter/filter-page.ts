@@ -1,17 +1,10 @@
 import { Directive, inject, type OnDestroy } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { takeBackButton } from '../../core/back-button';
-import { Dialogs, type Question } from '../../core/dialogs';
+import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
-
-const REMINDER: Question = {
-  title: 'ALERT!',
-  message: 'Please apply. Because you have cleared filter.',
-  yes: 'Apply',
-  no: 'Not Now',
-};
 
 /**
  * What all filters have in common: a modal that hands back a selection only on "Apply". It keeps
@@ -24,6 +17,8 @@ export abstract class FilterPage<S> implements OnDestroy {
   readonly close = closesWith<{ filter: S }>();
 
   protected readonly clearQuestion: TextKey = 'Are you sure you want clear All filters?';
+  /** For the user who leaves after "Clear". */
+  protected readonly reminder: TextKey = 'Please apply. Because you have cleared filter.';
   /** Something is cleared that the list still goes by. */
   private notApplyAfterCler = false;
   /** The question fades for a moment once it is answered: a quick tap waits for what it brings. */
@@ -62,8 +57,13 @@ export abstract class FilterPage<S> implements OnDestroy {
     await this.clearing;
     if (!this.notApplyAfterCler) {
       await this.close();
-    } else if (await this.dialogs.ask(REMINDER)) {
+    } else if (await this.remind()) {
       await this.Apply();
     }
   });
+
+  private remind(): Promise<boolean> {
+    const message = this.reminder;
+    return this.dialogs.ask({ title: 'ALERT!', message, yes: 'Apply', no: 'Not Now' });
+  }
 }
