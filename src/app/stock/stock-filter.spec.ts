@@ -6,12 +6,12 @@ import { GemsApiServiceProvider } from '../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { SuggestionAnswer } from '../api/records';
 import { Dialogs } from '../core/dialogs';
+import type { StockFilterPage } from '../goods/stock-filter';
+import { narrows, type GemsFilterSelection } from '../goods/stock-filter-record';
 import { providers } from '../providers';
-import { ActiveGemsStockFilterPage } from '../stock/gems/active-gems-stock-filter';
-import { ActiveStockFilterPage } from '../stock/jewellery/active-stock-filter';
-import { ActiveSilverStockFilterPage } from '../stock/silver/active-silver-stock-filter';
-import type { StockFilterPage } from './stock-filter';
-import { narrows, type GemsFilterSelection } from './stock-filter-record';
+import { ActiveGemsStockFilterPage } from './gems/active-gems-stock-filter';
+import { ActiveStockFilterPage } from './jewellery/active-stock-filter';
+import { ActiveSilverStockFilterPage } from './silver/active-silver-stock-filter';
 
 type Lists = Partial<Record<string, Observable<SuggestionAnswer>>>;
 
