@@ -34,6 +34,11 @@ function topStack(): HTMLIonNavElement {
   return stack;
 }
 
+async function indexOf(page: HTMLElement, stack: HTMLIonNavElement): Promise<number> {
+  const places = Array.from({ length: await stack.getLength() }, (_, at) => stack.getByIndex(at));
+  return (await Promise.all(places)).findIndex(view => view?.element === page);
+}
+
 /** What belongs to the pages that go; alerts of the app itself outlast them. */
 const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.outlasts-pages)';
 
@@ -60,6 +65,22 @@ export class Navigation {
     const stack = topStack();
     await stack.push(await page(), params);
     await stack.removeIndex((await stack.getLength()) - 2);
+  }
+
+  /**
+   * Takes the page with this element off its stack, also from below another one, and puts the
+   * successor in its place. Nothing happens when the user has left it.
+   */
+  async remove(page: HTMLElement, successor?: PageRef): Promise<void> {
+    const next = await successor?.();
+    const stack = page.closest('ion-nav');
+    if (stack) {
+      const index = await indexOf(page, stack);
+      if (next) {
+        await stack.insert(index + 1, next);
+      }
+      await stack.removeIndex(index);
+    }
   }
 
   /** Closes everything above the pages and starts a new stack. */

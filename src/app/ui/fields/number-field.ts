@@ -1,4 +1,4 @@
-import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { Directive, inject, Input, type OnChanges } from '@angular/core';
 import {
   NG_VALIDATORS,
   Validators,
@@ -8,23 +8,40 @@ import {
 } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { integerPattern, numericPattern } from '../../core/patterns';
+import { Texts, type TextKey } from '../../core/texts';
 
 /**
- * `<ion-input number="decimal" ...>` or "whole": the keyboard for numbers, no other characters, and
- * a mark when the text is no number. The value stays a text, so "12.50" keeps its zero.
+ * `<ion-input caption="Pcs" number="whole" ...>` or "decimal": a labelled field with the keyboard
+ * for numbers, no other characters, and a mark when the text is no number. The value stays a text,
+ * so "12.50" keeps its zero.
  */
 @Directive({
   selector: 'ion-input[number]',
   providers: [{ provide: NG_VALIDATORS, useExisting: NumberField, multi: true }],
   host: { '(beforeinput)': 'keepOut($event)', '(click)': 'offerZero()' },
 })
-export class NumberField implements OnInit, Validator {
+export class NumberField implements OnChanges, Validator {
   private readonly field = inject(IonInput);
+  private readonly texts = inject(Texts);
 
   @Input({ required: true }) number!: 'decimal' | 'whole';
+  /** A label that is put together in another way goes into the input's own `label`. */
+  @Input() caption?: TextKey;
+  /** Ends a caption that opens a bracket: "Amount (In" and "USD" read "Amount (In USD)". */
+  @Input() unit?: string;
+  /** Shown while the field is empty; the caption, unless another is given. */
+  @Input() hint?: TextKey;
 
-  ngOnInit(): void {
-    this.field.inputmode = this.number === 'whole' ? 'numeric' : 'decimal';
+  ngOnChanges(): void {
+    const { field, texts, caption, unit, hint = caption } = this;
+    field.inputmode = this.number === 'whole' ? 'numeric' : 'decimal';
+    field.labelPlacement = 'stacked';
+    if (caption) {
+      field.label = texts._translateLang(caption) + (unit === undefined ? '' : ` ${unit})`);
+    }
+    if (hint) {
+      field.placeholder = texts._translateLang(hint);
+    }
   }
 
   validate(control: AbstractControl): ValidationErrors | null {

@@ -1,0 +1,9 @@
+/**
+ * Runs what the field in use does when it is left. A tap on a button doesn't take the focus away on
+ * every phone, and the back button never does.
+ */
+export function leaveField(): void {
+  if (document.activeElement?.matches('input, textarea')) {
+    (document.activeElement as HTMLElement).blur();
+  }
+}

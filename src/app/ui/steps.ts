@@ -1,0 +1,75 @@
+import { ElementRef, inject } from '@angular/core';
+import { takeBackButton } from '../core/back-button';
+import { Dialogs } from '../core/dialogs';
+import { Navigation } from '../core/navigation';
+import { singly } from '../core/singly';
+import type { TextKey } from '../core/texts';
+import { leaveField } from './fields/leave-field';
+
+export interface StepsOptions {
+  /** Asked under "CANCELLATION!" before the page is left. Without one it is left at once. */
+  question?: TextKey;
+  /** The way out, where that is more than going back by a page. */
+  leave?: () => Promise<unknown>;
+  /** After every change of the open step. */
+  opened?: (step: number, from: number) => void;
+}
+
+/**
+ * How far the user has come in a page of several steps: those before the open one are passed,
+ * those after it have to be passed again. Made as a field of the page, whose back button it takes.
+ */
+export class Steps {
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** From 1. A page that starts further on sets it in `ngOnInit`. */
+  open = 1;
+
+  constructor(private readonly options: StepsOptions = {}) {
+    takeBackButton(() => {
+      this.back();
+    });
+  }
+
+  /** Opens a step at its top. */
+  show(step: number): void {
+    this.change(step);
+    void this.page.querySelector('ion-content')?.scrollToTop();
+  }
+
+  /** On to the next step, if the open one passes. The check tells the user why it doesn't. */
+  next(passes: () => boolean = () => true): void {
+    leaveField();
+    if (passes()) {
+      this.show(this.open + 1);
+    }
+  }
+
+  /** The bar's arrow and the back button: back by a step, without scrolling; from the first, out. */
+  back(): void {
+    if (this.open > 1) {
+      this.change(this.open - 1);
+    } else {
+      void this.cancel();
+    }
+  }
+
+  /** Out of the page, from any step. */
+  readonly cancel = singly(async () => {
+    const { question, leave = () => this.navigation.pop() } = this.options;
+    if (!question || (await this.dialogs.ask({ title: 'CANCELLATION!', message: question }))) {
+      await leave();
+    }
+  });
+
+  private change(step: number): void {
+    leaveField();
+    const from = this.open;
+    this.open = step;
+    if (step !== from) {
+      this.options.opened?.(step, from);
+    }
+  }
+}
