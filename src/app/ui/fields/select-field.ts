@@ -45,6 +45,10 @@ export class SelectField {
   @Input({ required: true }) searchHint!: TextKey;
   @Input({ required: true }) none!: TextKey;
   @Input() disabled = false;
+  /** The search has the focus as soon as the list is open. */
+  @Input() focusesSearch = false;
+  /** Blanks around the text are sent with it. */
+  @Input() sendsAsTyped = false;
   @Input() value?: SuggestionEntry;
   @Output() readonly valueChange = new EventEmitter<SuggestionEntry>();
   @Output() readonly opened = new EventEmitter<void>();
@@ -55,7 +59,7 @@ export class SelectField {
   @ViewChild(IonModal) private readonly modal!: IonModal;
   protected text = '';
   protected readonly list = new PagedList<SuggestionEntry>(async page => {
-    const request = this.source(page, this.text.trim());
+    const request = this.source(page, this.sendsAsTyped ? this.text : this.text.trim());
     const { answer, dealtWith } = await this.answers.ask(request, 'alert');
     const items = answer?.results ?? [];
     return { answer: answer && { items, hasMore: answer.more ?? false }, dealtWith };
@@ -70,6 +74,12 @@ export class SelectField {
 
   close(): void {
     void this.modal.dismiss();
+  }
+
+  protected presented({ target }: Event): void {
+    if (this.focusesSearch) {
+      (target as HTMLElement).querySelector('input')?.focus();
+    }
   }
 
   protected choose(entry: SuggestionEntry): void {
