@@ -135,3 +135,10 @@ test('a real shop answers in place of the demonstration', async () => {
   expect((await fetch(`${running.address}/api/checkVersion`)).status).toBe(502);
   await running.close();
 });
+
+test('the login names the base currency by its code', async ({ running }) => {
+  const login = createFromDataObject('User', { username: 'jewellery', password: 'demo' });
+  expect(await new App(running.address).post('/users/loginAPI.json', login)).toMatchObject({
+    currency_data: { Currency: { currency_code: 'INR', code: 'INR', unicode: '&#8377;' } },
+  });
+});

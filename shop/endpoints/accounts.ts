@@ -1,6 +1,6 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/company/global-api-service';
 import { versions } from '../../src/app/core/versions';
-import type { Ask, Endpoints } from '../http/api';
+import type { Ask, Endpoints } from '../http/ask';
 import { TIME_ZONE } from '../model/clock';
 import { COMPANY } from '../model/company';
 import { Refusal } from '../model/refusal';
@@ -22,7 +22,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
           currency_code: 'INR',
           currency_name: 'Indian Rupee',
           unicode: '&#8377;',
-          code: '₹',
+          code: 'INR',
         },
       },
       basics: { ...shop.basics, jewellery_type: jewelleryType },

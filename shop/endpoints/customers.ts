@@ -1,5 +1,5 @@
 import type { CustomerInfo } from '../../src/app/api/company/global-api-service';
-import type { Endpoints } from '../http/api';
+import type { Endpoints } from '../http/ask';
 import { pickList } from '../http/lists';
 import type { Fields } from '../http/sent';
 

@@ -1,4 +1,4 @@
-import type { Ask } from '../http/api';
+import type { Ask } from '../http/ask';
 import { isAmong, isFound, isWithin, pageOf } from '../http/lists';
 import type { Fields } from '../http/sent';
 import type { Draft, Kind } from '../model/documents';

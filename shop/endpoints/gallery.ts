@@ -1,4 +1,4 @@
-import type { Endpoints } from '../http/api';
+import type { Endpoints } from '../http/ask';
 import { isFound, pageOf } from '../http/lists';
 import { Refusal } from '../model/refusal';
 

@@ -1,5 +1,5 @@
 import type { CountsAnswer } from '../../src/app/api/company/global-api-service';
-import type { Endpoints } from '../http/api';
+import type { Endpoints } from '../http/ask';
 import type { Kind } from '../model/documents';
 import type { Line } from '../model/items';
 import { reminders } from '../model/reminders';

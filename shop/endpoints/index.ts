@@ -1,4 +1,4 @@
-import type { Endpoints } from '../http/api';
+import type { Endpoints } from '../http/ask';
 import { accounts } from './accounts';
 import { jewelleryApprovals } from './approvals/jewellery';
 import { customers } from './customers';

@@ -2,7 +2,7 @@ import type { GemsAnswers } from '../../src/app/api/gems/answers';
 import type { JewelleryAnswers } from '../../src/app/api/jewellery/answers';
 import type { SuggestionAnswer } from '../../src/app/api/records';
 import type { SilverAnswers } from '../../src/app/api/silver/answers';
-import type { Ask, Endpoints } from '../http/api';
+import type { Ask, Endpoints } from '../http/ask';
 import { pickList } from '../http/lists';
 import type { Fields } from '../http/sent';
 import type { Collection } from '../model/collection';

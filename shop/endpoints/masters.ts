@@ -1,5 +1,5 @@
 import type { SuggestionEntry } from '../../src/app/api/records';
-import type { Ask, Endpoints } from '../http/api';
+import type { Ask, Endpoints } from '../http/ask';
 import { pickList } from '../http/lists';
 import { MASTERS, type MasterName } from '../model/masters';
 import { CURRENCIES } from '../model/money';

@@ -2,7 +2,7 @@ import type { ReminderEntry } from '../../src/app/api/company/records';
 import type { PagedAnswer } from '../../src/app/api/records';
 import { shownDate } from '../../src/app/core/dates';
 import { thousands_separators } from '../../src/app/core/numbers';
-import type { Endpoints } from '../http/api';
+import type { Endpoints } from '../http/ask';
 import { pageOf } from '../http/lists';
 import { daysAfter } from '../model/clock';
 import type { Line } from '../model/items';

@@ -1,4 +1,4 @@
-import type { Ask } from '../http/api';
+import type { Ask } from '../http/ask';
 import type { Paper } from './paper';
 import { pdf } from './pdf';
 import { xlsx } from './xlsx';

@@ -4,23 +4,7 @@ import { endpoints } from '../endpoints';
 import { beforeLogin } from '../endpoints/accounts';
 import { Refusal } from '../model/refusal';
 import type { Shop } from '../model/shop';
-import type { User } from '../model/users';
 import { Sent } from './sent';
-
-/** What an endpoint works with. */
-export interface Ask {
-  shop: Shop;
-  query: Sent;
-  form: Sent;
-  /** "http://localhost:4300/api", for the addresses of pictures and files. */
-  address: string;
-  user: User;
-  /** Of this login. */
-  token: string;
-}
-
-/** Answers by method and path. An answer is a success; whoever can't give one throws a `Refusal`. */
-export type Endpoints<A = Ask> = Record<string, (ask: A) => object>;
 
 /** A page in a browser sends its requests under either name. */
 export const API = /^\/api(_2)?(?=\/)/;

@@ -1,6 +1,6 @@
 import type { Clock } from './clock';
 import type { Item } from './items';
-import { isSame, minus, NOTHING, plus, total, type Quantity } from './quantity';
+import { isNegative, isSame, minus, NOTHING, plus, total, type Quantity } from './quantity';
 import { Refusal } from './refusal';
 import type { User } from './users';
 
@@ -124,6 +124,9 @@ export class Goods {
   /** The one way in which goods change their place. What isn't there is refused. */
   move(user: User, move: Move): void {
     const { item, quantity, from } = move;
+    if (isNegative(quantity)) {
+      throw new Refusal(`${item.number}: no quantity can be below 0.`);
+    }
     const there = this.at(item, from.place, from.on);
     if (from.place !== 'outside' && COUNTED[item.line].some(unit => there[unit] < quantity[unit])) {
       const rest = there[COUNTED[item.line][0]] > 0 ? 'is not there in that quantity.' : undefined;

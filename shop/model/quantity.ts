@@ -29,5 +29,6 @@ export const total = (parts: readonly { quantity: Quantity }[]) =>
   parts.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
 /** As much of `wanted` as is there. */
 export const least = (wanted: Quantity, there: Quantity) => combined(wanted, there, Math.min);
+export const isNegative = ({ pcs, wt, nwt }: Quantity) => pcs < 0 || wt < 0 || nwt < 0;
 export const isSame = (a: Quantity, b: Quantity) =>
   a.pcs === b.pcs && a.wt === b.wt && a.nwt === b.nwt;

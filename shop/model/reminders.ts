@@ -13,12 +13,6 @@ export interface Reminder {
   open: number;
 }
 
-/** What the staff has decided about reminders: read ones never come back, put off ones later. */
-export class ReminderMarks {
-  readonly read = new Set<number>();
-  readonly putOffTo = new Map<number, string>();
-}
-
 /** Instalments that are due and not paid, or approvals whose goods should be back. Oldest first. */
 export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Reminder[] {
   const { today } = shop.clock;

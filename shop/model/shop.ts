@@ -8,7 +8,7 @@ import { Goods } from './goods';
 import type { GemsItem, JewelleryItem, SilverDesign, SilverItem } from './items';
 import { Masters } from './masters';
 import { Payments } from './money';
-import { ReminderMarks } from './reminders';
+import { ReminderMarks } from './reminder-marks';
 import { Trade } from './trade';
 import { Users } from './users';
 

@@ -147,3 +147,18 @@ test('carats are counted to the last one', () => {
   save('sale', asha, [{ item: rubies, quantity: rest }]);
   expect(where(rubies)).toEqual([0, 0, 8]);
 });
+
+test('nothing moves backwards through a negative quantity', () => {
+  const { shop, user, asha, anklets, rubies, save } = smallShop();
+  for (const [item, lent, back] of [
+    [anklets, pieces(4), pieces(-1)],
+    [anklets, pieces(2), { pcs: 1, wt: 20, nwt: -19 }],
+    [rubies, { pcs: 2, wt: 1, nwt: 0 }, { pcs: -1, wt: 0.5, nwt: 0 }],
+  ] as const) {
+    const id = save('approval', asha, [{ item, quantity: lent }]).lines[0]?.id ?? 0;
+    expect(() => {
+      shop.trade.takeBack(user, { id, item }, back);
+    }).toThrow(`${item.number}: no quantity can be below 0.`);
+    expect(shop.goods.at(item, 'customer', id)).toEqual(lent);
+  }
+});

@@ -1,5 +1,5 @@
 import type { CertificateRecord, GemsAttributes, GemsRecord } from '../../src/app/api/gems/records';
-import type { Ask } from '../http/api';
+import type { Ask } from '../http/ask';
 import type { Customer } from '../model/customers';
 import type { Certificate, GemsItem } from '../model/items';
 import type { Attributes, Masters } from '../model/masters';

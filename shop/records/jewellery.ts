@@ -1,5 +1,5 @@
 import type { JewelleryRecord, JewelleryStoneRow } from '../../src/app/api/jewellery/records';
-import type { Ask } from '../http/api';
+import type { Ask } from '../http/ask';
 import type { JewelleryItem } from '../model/items';
 import { categories, metalOf } from './attributes';
 import { statusOf } from './status';

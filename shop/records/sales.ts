@@ -1,7 +1,7 @@
 import type { SaleDue, SaleHeader } from '../../src/app/api/document-records';
 import type { Paper } from '../files/paper';
-import type { Sale } from '../model/documents';
-import { TAXES } from '../model/money';
+import type { DocumentLine, Sale } from '../model/documents';
+import { money, TAXES } from '../model/money';
 import type { Shop } from '../model/shop';
 import { documentHeader, itemsTotal } from './documents';
 
@@ -19,6 +19,12 @@ export function saleHeader({ payments }: Shop, invoice: Sale): SaleHeader {
     total_amount_paid: payments.paid(invoice),
     total_amount_due: payments.due(invoice),
   };
+}
+
+/** The price of a sold line less its share of the invoice's discount, in the invoice's currency. */
+export function valueAfterDiscount(invoice: Sale, { price }: DocumentLine): number {
+  const total = itemsTotal(invoice);
+  return money(total > 0 ? price - (invoice.sale.discount_amt * price) / total : price);
 }
 
 export function saleDues({ payments }: Shop, invoice: Sale): SaleDue[] {

@@ -4,7 +4,7 @@ import type {
   SilverStoneRow,
   UsedStone,
 } from '../../src/app/api/silver/records';
-import type { Ask } from '../http/api';
+import type { Ask } from '../http/ask';
 import type { Customer } from '../model/customers';
 import type { SetStone, SilverDesign, SilverItem } from '../model/items';
 import type { Masters } from '../model/masters';

@@ -1,4 +1,4 @@
-import type { Endpoints } from '../../http/api';
+import type { Endpoints } from '../../http/ask';
 import { ONE_PIECE } from '../../model/quantity';
 import { Refusal } from '../../model/refusal';
 

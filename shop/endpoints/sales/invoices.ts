@@ -1,6 +1,6 @@
 import type { TaxHeading } from '../../../src/app/api/document-records';
 import { print } from '../../files/print';
-import type { Ask, Endpoints } from '../../http/api';
+import type { Ask, Endpoints } from '../../http/ask';
 import { isSale, type Sale } from '../../model/documents';
 import type { Item } from '../../model/items';
 import { PAYMENT_METHODS, TAXES } from '../../model/money';

@@ -1,4 +1,4 @@
-import type { Ask } from '../../http/api';
+import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
 import { isSale, type DocumentLine, type Sale } from '../../model/documents';
 import type { Item, Line } from '../../model/items';

@@ -1,5 +1,5 @@
 import type { PaymentRecord } from '../../../src/app/api/document-records';
-import type { Endpoints } from '../../http/api';
+import type { Endpoints } from '../../http/ask';
 import { dayOf } from '../../model/clock';
 import type { Line } from '../../model/items';
 import {

@@ -1,4 +1,4 @@
-import type { Ask } from '../../http/api';
+import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
 import type { SaleAmounts, ShopDocument, Term } from '../../model/documents';
 import { isAny } from '../../model/goods';

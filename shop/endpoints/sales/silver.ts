@@ -1,5 +1,5 @@
 import type { SilverDetailLine, SilverSaleFormLine } from '../../../src/app/api/silver/documents';
-import type { Ask } from '../../http/api';
+import type { Ask } from '../../http/ask';
 import type { Sale } from '../../model/documents';
 import type { SilverItem } from '../../model/items';
 import { money } from '../../model/money';

@@ -1,5 +1,5 @@
 import type { GemsAnswers } from '../../../src/app/api/gems/answers';
-import type { Ask, Endpoints } from '../../http/api';
+import type { Ask, Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
 import type { Movement } from '../../model/goods';
 import type { GemsItem } from '../../model/items';

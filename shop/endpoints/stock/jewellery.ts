@@ -1,5 +1,5 @@
 import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
-import type { Endpoints } from '../../http/api';
+import type { Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
 import { customerRecord } from '../../records/customer';
 import { told } from '../../records/history';

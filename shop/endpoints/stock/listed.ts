@@ -1,4 +1,4 @@
-import type { Ask } from '../../http/api';
+import type { Ask } from '../../http/ask';
 import type { Place } from '../../model/goods';
 import type { Item } from '../../model/items';
 

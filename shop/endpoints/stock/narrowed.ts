@@ -1,4 +1,4 @@
-import type { Ask } from '../../http/api';
+import type { Ask } from '../../http/ask';
 import { isFound } from '../../http/lists';
 import type { Fields } from '../../http/sent';
 import type { Described } from '../../model/items';

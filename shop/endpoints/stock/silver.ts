@@ -1,6 +1,6 @@
 import type { SilverAnswers } from '../../../src/app/api/silver/answers';
 import type { SilverStockLog } from '../../../src/app/api/silver/records';
-import type { Endpoints } from '../../http/api';
+import type { Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
 import type { Movement, Place } from '../../model/goods';
 import type { SilverItem } from '../../model/items';

@@ -1,6 +1,6 @@
 import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import type { Labels } from '../../../src/app/api/records';
-import type { Endpoints } from '../../http/api';
+import type { Endpoints } from '../../http/ask';
 import type { JewelleryItem } from '../../model/items';
 import { ONE_PIECE } from '../../model/quantity';
 import { Refusal, refuse } from '../../model/refusal';

@@ -1,0 +1,18 @@
+import type { Shop } from '../model/shop';
+import type { User } from '../model/users';
+import type { Sent } from './sent';
+
+/** What an endpoint works with. */
+export interface Ask {
+  shop: Shop;
+  query: Sent;
+  form: Sent;
+  /** "http://localhost:4300/api", for the addresses of pictures and files. */
+  address: string;
+  user: User;
+  /** Of this login. */
+  token: string;
+}
+
+/** Answers by method and path. An answer is a success; whoever can't give one throws a `Refusal`. */
+export type Endpoints<A = Ask> = Record<string, (ask: A) => object>;
