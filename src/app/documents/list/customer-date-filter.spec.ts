@@ -1,11 +1,19 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Dialogs } from '../../core/dialogs';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { providers } from '../../providers';
-import { CustomerDateFilterPage, customerDateFilterParts } from './customer-date-filter';
+import { DateButton } from '../../ui/fields/date-button';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+  type FacetKind,
+} from './customer-date-filter';
+import { BY_CREATION_DATE, BY_DUE_DATE, type FilterKind } from './filter-kinds';
 
 @Component({
   selector: 'filter-page',
@@ -41,4 +49,78 @@ it.each([
   expect(await apply()).toEqual({ customer_id, date_from: '2024-3-05', date_to: '' });
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('[color="light"]')?.click();
   expect(await apply()).toEqual({ customer_id: '', date_from: '', date_to: '' });
+});
+
+let kind: FilterKind;
+
+@Component({
+  selector: 'filter-page',
+  templateUrl: './customer-date-filter.html',
+  imports: customerDateFilterParts,
+  host: { class: 'with-stones' },
+})
+class StoneFilter extends CustomerDateFilterPage<'stone_id'> {
+  protected override readonly kind = kind;
+  protected override readonly furtherFacets: FacetKind<'stone_id'>[] = [
+    {
+      name: 'Stone',
+      key: 'stone_id',
+      searchHint: 'Search stone name',
+      none: 'Stone name not found!',
+      options: () => of({ response: 'success', results }),
+    },
+  ];
+}
+
+function opened(its: FilterKind, params: object) {
+  kind = its;
+  TestBed.configureTestingModule({ providers });
+  const customers = of({ response: 'success' as const, results });
+  vi.spyOn(TestBed.inject(ApiServiceProvider), 'getCustomerList').mockReturnValue(customers);
+  const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const fixture = TestBed.createComponent(StoneFilter);
+  const close = vi.spyOn(fixture.componentInstance, 'close').mockResolvedValue(true);
+  Object.assign(fixture.componentInstance, params);
+  fixture.autoDetectChanges();
+  const pressLast = async (selector: string) => {
+    await fixture.whenStable();
+    const element = fixture.nativeElement as HTMLElement;
+    [...element.querySelectorAll<HTMLElement>(selector)].at(-1)?.click();
+    await fixture.whenStable();
+  };
+  return {
+    alert,
+    pickFrom: async (day: string) => {
+      await pressLast('nav button');
+      const from = fixture.debugElement.query(By.directive(DateButton));
+      from.injector.get(DateButton).valueChange.emit(day);
+    },
+    apply: async () => {
+      await pressLast('ion-footer ion-button');
+      return close.mock.lastCall?.[0]?.filter;
+    },
+  };
+}
+
+it.each([
+  [true, { customer_id: '2', stone_id: '1,3', date_from: '2024-3-05', date_to: '' }],
+  [false, { customer_id: '', stone_id: '', date_from: '', date_to: '' }],
+])('restores all facets and its own days when told to: %s', async (isFilterSelected, chosen) => {
+  const days = { start_due_date: '2024-3-05', end_date: '2024-4-01' };
+  const filterObject = { customer_id: '2', stone_id: '3,1', ...days };
+  const its = { ...BY_DUE_DATE, restoresAlways: false };
+  const filter = opened(its, { isFilterSelected, filterObject });
+  expect(await filter.apply()).toEqual(chosen);
+});
+
+it.each([
+  ['nothing is made after today', BY_CREATION_DATE, '', ''],
+  ['it may be due then', BY_DUE_DATE, '', '2999-1-01'],
+  ['not after the last day', BY_DUE_DATE, '2024-3-05', ''],
+  ['unless any order will do', { ...BY_DUE_DATE, isOrdered: false }, '2024-3-05', '2999-1-01'],
+])('a first day in the future: %s', async (_name, its, end_due_date, date_from) => {
+  const filter = opened(its, { filterObject: { end_due_date } });
+  await filter.pickFrom('2999-1-01');
+  expect(await filter.apply()).toMatchObject({ date_from });
+  expect(filter.alert).toHaveBeenCalledTimes(date_from ? 0 : 1);
 });

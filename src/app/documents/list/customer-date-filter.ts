@@ -1,18 +1,20 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { DocumentListFilter } from '../../api/queries';
+import type { SuggestionAnswer } from '../../api/records';
 import { postedDate } from '../../core/dates';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { Texts, type TextKey } from '../../core/texts';
 import { DateButton } from '../../ui/fields/date-button';
 import { FacetPane } from '../../ui/filter/facet-pane';
-import { clearFacet, joinedIds, newFacet, takeOptions } from '../../ui/filter/facets';
+import { clearFacet, joinedIds, newFacet, takeOptions, type Facet } from '../../ui/filter/facets';
 import { FilterFrame, type FilterPart } from '../../ui/filter/filter-frame';
 import { FilterPage } from '../../ui/filter/filter-page';
 import { parts } from '../../ui/parts';
 import { dateRefusal, type DateRange } from './date-range';
+import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
 
 /** What the template is made of. */
 export const customerDateFilterParts = [DateButton, FacetPane, FilterFrame, IonFooter, parts];
@@ -24,10 +26,20 @@ export interface CustomerDateSelection {
   date_to: string;
 }
 
-/** Narrows a list of documents to some customers and to a range of days. */
+/** Something to tick. The list calls its ids `key`, when it asks and when it is answered. */
+export interface FacetKind<Key extends string> {
+  name: TextKey;
+  key: Key;
+  searchHint: TextKey;
+  /** Shown when the search finds nothing. */
+  none: TextKey;
+  options: (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
+}
+
+/** Narrows a list to some customers and to a range of days. `More`: the keys of further facets. */
 @Directive()
-export abstract class CustomerDateFilterPage
-  extends FilterPage<CustomerDateSelection>
+export abstract class CustomerDateFilterPage<More extends string = never>
+  extends FilterPage<CustomerDateSelection & Record<More, string>>
   implements OnInit
 {
   private readonly answers = inject(Answers);
@@ -35,35 +47,41 @@ export abstract class CustomerDateFilterPage
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** All filters are told. Here what the list is asked with says enough. */
+  /** The list is narrowed already. */
   @Input() isFilterSelected = false;
   /** What the list is asked with now. */
-  @Input() filterObject?: DocumentListFilter;
+  @Input() filterObject?: object;
 
-  protected readonly dateName: TextKey = 'Creation Date';
-  /** The last day that can be chosen: nothing is made in the future. */
-  protected readonly lastDay?: string = postedDate(new Date());
-  protected customers = newFacet();
+  protected readonly kind: FilterKind = BY_CREATION_DATE;
+  /** They stand between the customers and the days. */
+  protected readonly furtherFacets: FacetKind<More>[] = [];
+  protected facets: (FacetKind<string> & { facet: Facet })[] = [];
   protected dates: DateRange = { from: '', to: '' };
   protected parts: FilterPart[] = [];
   protected open = 0;
 
   ngOnInit(): void {
-    const { customer_id = '', start_date = '', end_date = '' } = this.filterObject ?? {};
-    this.customers = newFacet(customer_id);
-    this.dates = { from: start_date, to: end_date };
-    this.parts = [{ name: 'Customer', facet: this.customers }, { name: this.dateName }];
-    void this.getCustomersList();
-  }
-
-  private async getCustomersList(): Promise<void> {
-    const { answer } = await this.answers.ask(this.api.getCustomerList(1, '', 'no'), 'nowhere');
-    takeOptions(this.customers, answer?.results ?? []);
+    const { customerSearch, dateName, keys } = this.kind;
+    const customers: FacetKind<string> = {
+      name: 'Customer',
+      key: 'customer_id',
+      options: this.api.getCustomerList,
+      ...customerSearch,
+    };
+    this.facets = [customers, ...this.furtherFacets].map(kind => {
+      const facet = newFacet(this.stored(kind.key));
+      void this.fill(facet, kind.options(1, '', 'no'));
+      return { ...kind, facet };
+    });
+    this.dates = { from: this.stored(keys.from), to: this.stored(keys.to) };
+    this.parts = [...this.facets, { name: dateName }];
   }
 
   /** A day that is refused leaves the bound as it was; the empty text takes it away. */
   protected setDate(bound: keyof DateRange, day: string): void {
-    const refusal = day && dateRefusal(this.dates, bound, day, this.lastDay);
+    const { isOrdered, endsToday } = this.kind;
+    const lastDay = endsToday ? postedDate(new Date()) : undefined;
+    const refusal = day && isOrdered && dateRefusal(this.dates, bound, day, lastDay);
     if (refusal) {
       this.pro.showAlert('ALERT!', this.texts._translateLang(refusal.text) + refusal.day);
     } else {
@@ -72,12 +90,25 @@ export abstract class CustomerDateFilterPage
   }
 
   protected clear(): void {
-    clearFacet(this.customers);
+    for (const { facet } of this.facets) {
+      clearFacet(facet);
+    }
     this.dates = { from: '', to: '' };
   }
 
-  protected selection(): CustomerDateSelection {
-    const { customers, dates } = this;
-    return { customer_id: joinedIds(customers), date_from: dates.from, date_to: dates.to };
+  protected selection(): CustomerDateSelection & Record<More, string> {
+    const ids = this.facets.map(({ key, facet }) => [key, joinedIds(facet)]);
+    const ticked = Object.fromEntries(ids) as Record<More | 'customer_id', string>;
+    return { ...ticked, date_from: this.dates.from, date_to: this.dates.to };
+  }
+
+  private async fill(facet: Facet, request: Observable<SuggestionAnswer>): Promise<void> {
+    const { answer } = await this.answers.ask(request, 'nowhere');
+    takeOptions(facet, answer?.results ?? []);
+  }
+
+  private stored(key: string): string {
+    const filter = this.filterObject as Partial<Record<string, string>> | undefined;
+    return (this.isFilterSelected || this.kind.restoresAlways ? filter?.[key] : '') ?? '';
   }
 }

@@ -1,0 +1,39 @@
+import type { TextKey } from '../../core/texts';
+import type { DateRange } from './date-range';
+
+type Bounds<T> = Record<keyof DateRange, T>;
+
+/** Which days a filter narrows by, and in which words. */
+export interface FilterKind {
+  dateName: TextKey;
+  /** What the list that opens the filter calls the first and the last day. */
+  keys: Bounds<string>;
+  captions: Bounds<TextKey>;
+  /** A first day after the last one is refused, ... */
+  isOrdered: boolean;
+  /** ... and with this a day after today, too. */
+  endsToday: boolean;
+  customerSearch: { searchHint: TextKey; none: TextKey };
+  /** The list's choices are there again also when it doesn't say that it is narrowed. */
+  restoresAlways: boolean;
+}
+
+export const BY_CREATION_DATE: FilterKind = {
+  dateName: 'Creation Date',
+  keys: { from: 'start_date', to: 'end_date' },
+  captions: { from: 'From Date', to: 'To Date' },
+  isOrdered: true,
+  endsToday: true,
+  customerSearch: {
+    searchHint: 'Search Customer',
+    none: 'Searching customer name have not found!',
+  },
+  restoresAlways: true,
+};
+
+export const BY_DUE_DATE: FilterKind = {
+  ...BY_CREATION_DATE,
+  dateName: 'Due Date',
+  keys: { from: 'start_due_date', to: 'end_due_date' },
+  endsToday: false,
+};
