@@ -10,6 +10,7 @@ import { reminders } from './reminders';
 import { gemsSales } from './sales/gems';
 import { jewellerySales } from './sales/jewellery';
 import { silverSales } from './sales/silver';
+import { stockCheck } from './stock-check';
 import { gemsStock } from './stock/gems';
 import { jewelleryStock } from './stock/jewellery';
 import { silverStock } from './stock/silver';
@@ -28,6 +29,7 @@ export const endpoints: Endpoints = {
   ...jewelleryStatus,
   ...silverStock,
   ...gemsStock,
+  ...stockCheck,
   ...jewelleryApprovals,
   ...jewellerySales,
   ...silverSales,

@@ -9,6 +9,7 @@ import type { GemsItem, JewelleryItem, SilverDesign, SilverItem } from './items'
 import { Masters } from './masters';
 import { Payments } from './money';
 import { ReminderMarks } from './reminder-marks';
+import { StockChecks } from './stock-checks';
 import { Trade } from './trade';
 import { Users } from './users';
 
@@ -28,6 +29,7 @@ export class Shop {
   readonly gallery = new Gallery(this.newId);
   readonly goods: Goods;
   readonly documents = new Documents();
+  readonly stockChecks: StockChecks;
   readonly trade: Trade;
   readonly payments: Payments;
   readonly reminderMarks = new ReminderMarks();
@@ -51,7 +53,8 @@ export class Shop {
   constructor(today?: string) {
     this.clock = new Clock(today);
     this.goods = new Goods(this.clock, this.newId);
-    this.trade = new Trade(this.goods, this.documents, this.clock, this.newId);
+    this.stockChecks = new StockChecks(this.jewellery, this.goods, this.newId);
+    this.trade = new Trade(this.goods, this.documents, this.stockChecks, this.clock, this.newId);
     this.payments = new Payments(this.clock, this.newId);
   }
 }

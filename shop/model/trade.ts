@@ -5,6 +5,7 @@ import { isAny, type Goods, type Holding, type Spot } from './goods';
 import type { Item } from './items';
 import { isSame, least, minus, plus, type Quantity } from './quantity';
 import { Refusal } from './refusal';
+import type { StockChecks } from './stock-checks';
 import type { User } from './users';
 
 /** A line that moves goods. */
@@ -23,6 +24,7 @@ export class Trade {
   constructor(
     private readonly goods: Goods,
     private readonly documents: Documents,
+    private readonly stockChecks: StockChecks,
     private readonly clock: Clock,
     private readonly newId: () => number,
   ) {}
@@ -107,6 +109,10 @@ export class Trade {
   private deliver(user: User, document: ShopDocument, line: GoodsLine): string[] {
     const { id, item } = line;
     const to = HELD_AT[document.kind]?.(line);
+    const lock = to && to !== STOCK ? this.stockChecks.locking(item) : undefined;
+    if (lock) {
+      return [`${item.number} is locked by the stock check "${lock.name}".`];
+    }
     const movedOn = this.movedOn(line);
     if (isAny(item, minus(movedOn, line.quantity))) {
       return [`${item.number}: more than that is already returned or sold.`];

@@ -4,6 +4,7 @@ import { addGems } from './gems';
 import { addJewellery } from './jewellery';
 import { Past } from './past';
 import { addSilver } from './silver';
+import { addStockChecks } from './stock-checks';
 
 export interface ShopOptions {
   /** The day on which the shop opens, as 2024-03-05, in place of the real one. */
@@ -23,5 +24,6 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addSilver(shop, isLarge ? 5000 : 76);
   addGems(shop, isLarge ? 5000 : 78);
   new Past(shop).play();
+  addStockChecks(shop);
   return shop;
 }
