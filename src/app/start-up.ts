@@ -57,7 +57,9 @@ export class StartUp {
       const { ImagePickerService } = await import('./core/photos/image-picker-service');
       await this.injector.get(ImagePickerService).checkPermission_android();
     }
-    const { answer } = await this.answers.ask(this.api.checkVersion(), 'alert');
+    // The user has asked for nothing yet, and misses nothing when no answer comes.
+    const shows = { failed: 'nowhere', others: 'alert' } as const;
+    const { answer } = await this.answers.ask(this.api.checkVersion(), shows);
     const latestVersion = answer && offeredVersion(answer, devicePlatform(), this.pro.APP_VERSION);
     if (latestVersion && !this.pro.showUpdateSkiped) {
       const cssClass = 'update-popover';

@@ -58,7 +58,21 @@ it.each<[string, Observable<AnswerEnvelope>, Shows, object, unknown[]?]>([
   ['an unknown response', of({ response: 'maybe' }), 'alert', { dealtWith: false }],
   ['no network, as the request has said', of(offline), 'alert', { dealtWith: true }],
   ['no network', of(offline), 'nowhere', { dealtWith: false }],
-  ['a failure', failure, 'alert', { dealtWith: false }],
+  ['a failure', failure, 'list', { dealtWith: true, failed: true }, ['ALERT!', { words: silent }]],
+  ['a failure that nobody sees', failure, 'nowhere', { dealtWith: false, failed: true }],
+  [
+    'a failure that the page tells itself',
+    failure,
+    { failed: 'nowhere', others: 'alert' },
+    { dealtWith: false, failed: true },
+  ],
+  [
+    'no network for a silent request',
+    of(offline),
+    { offline: 'alert', others: 'alert' },
+    { dealtWith: true },
+    ['ALERT!', { words: 'Please check your internet Connection.' }],
+  ],
   ['a cancelled request', EMPTY, 'alert', { dealtWith: true }],
 ])('ask: %s', async (_name, request, shows, outcome, says) => {
   expect(await answers.ask(request, shows)).toEqual(outcome);
@@ -80,11 +94,38 @@ it.each<[object, Panel, Partial<Panel>, unknown[]?]>([
   expect(panel.reason).toBeUndefined();
 });
 
+it('a failure shows in the panel', async () => {
+  const panel = new Panel('alert');
+  expect(await answers.ask(failure, panel)).toEqual({ dealtWith: true, failed: true });
+  expect(panel).toMatchObject({ reason: 'message', message: silent });
+  expect(said()).toEqual([]);
+});
+
+it('a panel for one trouble takes no other, and stays after a success', async () => {
+  const panel = new Panel();
+  const shows = { blank: panel, others: 'alert' } as const;
+  await answers.ask(of(refused), shows);
+  await answers.ask(of(offline), shows);
+  expect([panel.reason, said()]).toEqual([undefined, [message]]);
+  await answers.ask(of({}), shows);
+  await answers.ask(of(success), shows);
+  expect(panel).toMatchObject({ reason: 'message', message: silent });
+});
+
 it('the busy indicator ends with the answer, but not with a request that a newer one replaced', async () => {
   const stop = vi.spyOn(TestBed.inject(LoaderProvider), 'stopLoader');
-  await answers.load(EMPTY, 'alert');
+  const newer = new Subject<AnswerEnvelope>();
+  const [replaced, loading] = [answers.load(EMPTY, 'alert'), answers.load(newer, 'alert')];
+  await replaced;
   expect(stop).not.toHaveBeenCalled();
-  await answers.load(failure, 'alert');
+  newer.error(new Error('No connection'));
+  await loading;
+  expect(stop).toHaveBeenCalledOnce();
+});
+
+it('the busy indicator ends when a request without one takes over', async () => {
+  const stop = vi.spyOn(TestBed.inject(LoaderProvider), 'stopLoader');
+  await Promise.all([answers.load(EMPTY, 'alert'), answers.ask(of(success), 'alert')]);
   expect(stop).toHaveBeenCalledOnce();
 });
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, of, type Observable } from 'rxjs';
+import { catchError, firstValueFrom, NEVER, of, Subject, takeUntil, type Observable } from 'rxjs';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
@@ -14,6 +14,8 @@ import type { AnswerEnvelope } from './records';
 export class Panel {
   reason?: 'internet' | 'message' | 'error';
   message = '';
+  /** Tells that the data is asked for anew: what was asked with this panel before is cancelled. */
+  readonly outdated = new Subject<void>();
 
   constructor(
     readonly errorsGo: 'alert' | 'list' | 'nowhere' = 'nowhere',
@@ -34,7 +36,24 @@ export class Panel {
  * Where the messages of an answer go. "alert": the one standard alert. "list": the same, but a
  * refusal's errors as a list, after a save. A panel: in place of the page's data.
  */
-export type Shows = 'alert' | 'list' | 'nowhere' | Panel;
+type Place = 'alert' | 'list' | 'nowhere' | Panel;
+
+/** A place for each trouble that doesn't go where the `others` do: `{ blank: panel, others: 'alert' }`. */
+interface Places {
+  /** No answer came: a time-out, a broken connection, an error of the server. */
+  failed?: Place;
+  /** The answer has no `response`. */
+  blank?: Place;
+  /** "invalid_api_auth" */
+  wrongKey?: Place;
+  /** "error" */
+  refused?: Place;
+  /** Most requests tell of it themselves, so it brings an alert only where it is named. */
+  offline?: Place;
+  others: Place;
+}
+
+export type Shows = Place | Places;
 
 /**
  * How every request ends for a page: with an `answer`; with nothing usable (both unset: go on
@@ -43,6 +62,8 @@ export type Shows = 'alert' | 'list' | 'nowhere' | Panel;
 export interface Outcome<T> {
   answer?: T;
   dealtWith: boolean;
+  /** No answer came at all, whether the user was told or not. */
+  failed?: boolean;
 }
 
 const CANCELLED = { response: 'cancelled' } as const;
@@ -55,22 +76,31 @@ export class Answers {
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
+  /** How many requests run under the busy indicator. */
+  private loads = 0;
+
   /** Always settles, and never rejects. */
   async ask<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
-    return this.read(request, shows, false);
+    return this.read(request, shows);
   }
 
   /**
-   * The same under the busy indicator, which ends before anything is shown. It stays when the
-   * request was cancelled, since a newer one runs.
+   * The same under the busy indicator, which ends before anything is shown. A request that was
+   * cancelled leaves it to the newer one, if that has one too.
    */
   async load<T extends AnswerEnvelope>(
     request: Observable<T>,
     shows: Shows,
     busyText = '',
   ): Promise<Outcome<T>> {
+    this.loads++;
     this.loader.startLoader(busyText);
-    return this.read(request, shows, true);
+    return this.read(request, shows, isCancelled => {
+      this.loads--;
+      if (!isCancelled || this.loads === 0) {
+        this.loader.stopLoader();
+      }
+    });
   }
 
   /** Waits until the request is over, whatever becomes of it, and shows nothing. */
@@ -81,36 +111,39 @@ export class Answers {
   private async read<T extends AnswerEnvelope>(
     request: Observable<T>,
     shows: Shows,
-    busy: boolean,
+    ended?: (isCancelled: boolean) => void,
   ): Promise<Outcome<T>> {
+    const places = typeof shows === 'string' || shows instanceof Panel ? { others: shows } : shows;
+    const panel = places.others instanceof Panel ? places.others : undefined;
     const askedWith = this.session.getUserAuthToken();
-    const settling = request.pipe<T | null>(catchError(() => of(null)));
+    const settling = request.pipe(
+      catchError(() => of(null)),
+      takeUntil(panel?.outdated ?? NEVER),
+    );
     const answer = await firstValueFrom(settling, { defaultValue: CANCELLED });
+    ended?.(answer === CANCELLED);
     if (answer === CANCELLED) {
       return { dealtWith: true };
     }
-    if (busy) {
-      this.loader.stopLoader();
-    }
-    if (!answer) {
-      return { dealtWith: false };
-    }
-    if (shows instanceof Panel) {
-      shows.clear();
-    }
-    if (answer.response === 'success') {
+    panel?.clear();
+    if (answer?.response === 'success') {
       return { answer, dealtWith: false };
     }
-    return { dealtWith: this.refused(answer, shows, askedWith) };
+    const dealtWith = this.report(answer, places, askedWith);
+    return answer ? { dealtWith } : { dealtWith, failed: true };
   }
 
   /** True when nothing is left for the page to do. */
-  private refused(answer: AnswerEnvelope, shows: Shows, askedWith: string | undefined): boolean {
+  private report(answer: AnswerEnvelope | null, places: Places, askedWith?: string): boolean {
+    const { others } = places;
+    if (!answer?.response) {
+      return this.tell(
+        this.pro.serverNotRespMsg,
+        (answer ? places.blank : places.failed) ?? others,
+      );
+    }
     const { response, message = '', errors = [] } = answer;
     switch (response) {
-      case undefined:
-      case '':
-        return this.tell(this.pro.serverNotRespMsg, shows);
       case 'invalid_user_auth':
         // A late answer to the session before must not end the one that has begun since.
         if (askedWith && askedWith === this.session.getUserAuthToken()) {
@@ -118,20 +151,27 @@ export class Answers {
         }
         return true;
       case 'invalid_api_auth':
-        return this.tell(message, shows);
+        return this.tell(message, places.wrongKey ?? others);
       case 'error':
-        return this.refusal(message, errors, shows);
-      case 'internet': // The request service has told the user, where it should.
-        if (shows instanceof Panel) {
-          shows.show('internet');
-        }
-        return shows !== 'nowhere';
+        return this.refusal(message, errors, places.refused ?? others);
+      case 'internet':
+        return this.offline(places);
       default:
         return false;
     }
   }
 
-  private tell(message: string, shows: Shows): boolean {
+  private offline({ offline, others }: Places): boolean {
+    const shows = offline ?? others;
+    if (shows instanceof Panel) {
+      shows.show('internet');
+    } else if (offline) {
+      this.tell(this.pro.noInternetMsg, offline);
+    }
+    return shows !== 'nowhere';
+  }
+
+  private tell(message: string, shows: Place): boolean {
     if (shows instanceof Panel) {
       shows.show('message', message);
     } else if (shows !== 'nowhere') {
@@ -140,7 +180,7 @@ export class Answers {
     return shows !== 'nowhere';
   }
 
-  private refusal(message: string, errors: string[], shows: Shows): boolean {
+  private refusal(message: string, errors: string[], shows: Place): boolean {
     const errorsGo = shows instanceof Panel ? shows.errorsGo : shows;
     if (shows instanceof Panel) {
       shows.show('error');

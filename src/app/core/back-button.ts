@@ -5,8 +5,10 @@ import { Dialogs } from './dialogs';
 import { LoaderProvider } from './loader';
 import { Navigation } from './navigation';
 
+/** What the user has opened or is asked. It never stays behind while what lies beneath it goes. */
+const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
 /** What one press closes first; within a kind, the newest. */
-const KINDS = ['ion-loading', 'ion-modal', 'ion-toast', 'ion-alert, ion-popover, ion-action-sheet'];
+const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
 
 const openOverlays = (kind: string): HTMLIonModalElement[] =>
   [
@@ -17,9 +19,13 @@ const openOverlays = (kind: string): HTMLIonModalElement[] =>
 const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
   page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
 
-/** In a page's constructor: while the user sees the page, the back button does this instead. */
-export function takeBackButton(action: () => unknown): void {
-  inject(BackButton).taken.set(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, action);
+/**
+ * In a page's constructor: while the user sees the page, the back button does this instead. What
+ * lies above the page closes first; `atOnce` lets the press pass the busy indicator and toasts.
+ */
+export function takeBackButton(action: () => unknown, { atOnce = false } = {}): void {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  inject(BackButton).taken.set(page, { action, closesFirst: atOnce ? WINDOWS : KINDS.join() });
 }
 
 /** The hardware back button. */
@@ -31,7 +37,7 @@ export class BackButton {
   private readonly navigation = inject(Navigation);
   private readonly platform = inject(Platform);
 
-  readonly taken = new WeakMap<HTMLElement, () => unknown>();
+  readonly taken = new WeakMap<HTMLElement, { action: () => unknown; closesFirst: string }>();
 
   listen(): void {
     // Ionic's own 100 skips an overlay without backdropDismiss, and the page below would go.
@@ -42,10 +48,10 @@ export class BackButton {
   private async press(): Promise<void> {
     const page = await this.navigation.current();
     const menu = await this.menus.getOpen();
-    const action = page && this.taken.get(page);
+    const own = page && this.taken.get(page);
     // A page with a way of its own may lie in a modal: only what is above it closes first.
-    const overlays = action
-      ? openOverlays(KINDS.join()).filter(overlay => isAbove(overlay, page))
+    const overlays = own
+      ? openOverlays(own.closesFirst).filter(overlay => isAbove(overlay, page))
       : KINDS.flatMap(openOverlays);
     for (const overlay of overlays) {
       // False: it is closing already, only its shade is still there.
@@ -55,8 +61,8 @@ export class BackButton {
     }
     if (menu) {
       await menu.close();
-    } else if (action) {
-      action();
+    } else if (own) {
+      own.action();
     } else {
       this.loader.stopLoader();
       if (!(await this.navigation.pop())) {

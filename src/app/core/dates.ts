@@ -35,6 +35,13 @@ export function shownDate(date: string | null | undefined): string {
   return year ? `${twoDigits(day)}/${getMonthInMMM(month) ?? ''}/${year}` : '';
 }
 
+/** "Mar 2024", from "2024-03" or any day of it. */
+export function shownMonth(date: string): string {
+  const [year = '', month = ''] = date.split('-');
+  const name = getMonthInMMM(month);
+  return name ? `${name} ${year}` : '';
+}
+
 /** "2024-03-05", from either form. In this one the later day is the greater text. */
 export function isoDate(date: string): string {
   return date.split('-').map(twoDigits).join('-');

@@ -1,15 +1,16 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertButton, AlertOptions, ToastOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { beginsToClose } from './closing';
 import { Texts, type TextKey } from './texts';
 
 /** A text of the app by its key, or words that are ready to be shown: filled in, or the server's. */
 export type Wording = TextKey | { words: string };
 
-export interface Notice extends Pick<AlertOptions, 'backdropDismiss' | 'cssClass'> {
+export interface Notice extends Pick<AlertOptions, 'backdropDismiss' | 'cssClass' | 'inputs'> {
   title: Wording;
-  message: Wording;
+  message?: Wording;
   buttons: (Omit<AlertButton, 'text'> & { text: Wording })[];
 }
 
@@ -18,32 +19,46 @@ export interface Question {
   message: Wording;
   yes?: TextKey;
   no?: TextKey;
+  /** False: a tap beside the question doesn't close it. */
+  backdropDismiss?: boolean;
+}
+
+/** Entries of which the user takes one; the answer is its `value`. */
+export interface Offer<T> {
+  title: Wording;
+  entries: readonly { text: Wording; value: T }[];
 }
 
 /** Alerts and toasts that a page opens itself. Several may stand above one another. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly alerts = inject(AlertController);
+  private readonly injector = inject(Injector);
   private readonly toasts = inject(ToastController);
   private readonly texts = inject(Texts);
 
-  /** Resolves with the alert that is shown. The two below are made for most of what pages say. */
+  /** An alert waits for those that fade: two would show through one another. */
+  private faded: Promise<unknown> = Promise.resolve();
+
+  /** Resolves with the alert that is shown. The others here are made for most of what pages say. */
   async alert({ title, message, buttons, ...options }: Notice): Promise<HTMLIonAlertElement> {
     const alert = await this.alerts.create({
       ...options,
       header: this.words(title),
-      message: this.words(message),
+      message: message && this.words(message),
       buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
     });
+    const gone = alert.onDidDismiss();
+    void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));
+    await this.faded;
     await alert.present();
     return alert;
   }
 
   /** True for the "Yes" button; false however else the question is closed. */
-  async ask({ title, message, yes = 'Yes', no = 'No' }: Question): Promise<boolean> {
+  async ask({ yes = 'Yes', no = 'No', ...question }: Question): Promise<boolean> {
     const alert = await this.alert({
-      title,
-      message,
+      ...question,
       cssClass: 'alert-custom',
       buttons: [
         { text: no, role: 'cancel', cssClass: 'alert-cancel-btn-custom' },
@@ -53,14 +68,51 @@ export class Dialogs {
     return (await alert.onDidDismiss()).role === 'yes';
   }
 
+  /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
+  async choose<T>({ title, entries }: Offer<T>, marked?: T): Promise<T | undefined> {
+    const alert = await this.alert({
+      title,
+      inputs: entries.map(({ text, value }, place) => ({
+        type: 'radio',
+        label: this.words(text),
+        value: place,
+        checked: value === marked,
+      })),
+      buttons: [
+        { text: 'Cancel', role: 'cancel' },
+        { text: 'Ok', role: 'yes' },
+      ],
+    });
+    alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
+    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
+    return role === 'yes' ? entries[data?.values ?? -1]?.value : undefined;
+  }
+
+  /** A few actions and "Cancel" at the foot of the screen. Answers the tapped one, or nothing. */
+  async sheet<T>({ title, entries }: Offer<T>, subtitle?: Wording): Promise<T | undefined> {
+    // Few pages have one, so the first load goes without it.
+    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const sheet = await this.injector.get(ActionSheetController).create({
+      header: this.words(title),
+      subHeader: subtitle && this.words(subtitle),
+      buttons: [
+        ...entries.map(({ text }, place) => ({ text: this.words(text), data: place })),
+        { text: this.words('Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    const { data = -1 } = await sheet.onDidDismiss<number>();
+    return entries[data]?.value;
+  }
+
   /** Something is saved. Resolves however the alert is closed: what is saved is saved. */
   success(message: Wording): Promise<void> {
     return this.outcome('SUCCESS!', message, 'alert-custom_3');
   }
 
   /** Something can't be done. Resolves once the user has seen why. */
-  failure(message: Wording): Promise<void> {
-    return this.outcome('ALERT!', message, 'alert-failed');
+  failure(message: Wording, title: TextKey = 'ALERT!'): Promise<void> {
+    return this.outcome(title, message, 'alert-failed');
   }
 
   /** Resolves with the toast that is shown, so that a newer one can take its place. */
@@ -71,6 +123,7 @@ export class Dialogs {
       position: 'bottom',
       ...options,
     });
+    void beginsToClose(toast);
     await toast.present();
     return toast;
   }

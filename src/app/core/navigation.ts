@@ -93,7 +93,10 @@ export class Navigation {
     await topStack().setRoot(await page(), params);
   }
 
-  /** Resolves with what the page closes with, or undefined when the user just leaves. */
+  /**
+   * Resolves with what the page closes with, or undefined when the user just leaves. The second
+   * tap of a double tap is never answered: the opener goes on once, when the modal has closed.
+   */
   async modal<P>(
     page: PageRef<P>,
     params?: Params<P>,
@@ -105,7 +108,7 @@ export class Navigation {
       await created.present();
       return created;
     });
-    return (await modal?.onDidDismiss<AnswerOf<P>>())?.data;
+    return modal ? (await modal.onDidDismiss<AnswerOf<P>>()).data : new Promise(() => undefined);
   }
 
   /** A small page in the middle of the screen. */

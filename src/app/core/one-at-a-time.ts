@@ -1,30 +1,27 @@
+import { isClosing } from './closing';
+
 type Overlay = HTMLIonAlertElement | HTMLIonToastElement;
 
-/** Holds the one alert or toast of a kind: while it is open, or on its way, no second one opens. */
+/**
+ * Holds the one alert or toast of a kind: while it is open, or on its way, no second one opens.
+ * One that fades no longer counts.
+ */
 export class OneAtATime {
   private current?: Promise<Overlay>;
 
   open(show: () => Promise<Overlay>): void {
-    if (this.current) {
-      return;
-    }
-    const opening = show();
-    this.current = opening;
-    void opening
-      .then(overlay => overlay.onDidDismiss())
-      .finally(() => {
-        if (this.current === opening) {
-          this.current = undefined;
-        }
-      });
+    this.current = this.current?.then(shown => (isClosing(shown) ? show() : shown), show) ?? show();
   }
 
   /** Resolves once none is open. */
   async closed(): Promise<void> {
-    await (await this.current)?.onDidDismiss();
+    const shown = await this.current;
+    if (shown?.isConnected) {
+      await shown.onDidDismiss();
+    }
   }
 
-  /** Another one may open at once, even while this one fades. */
+  /** Another one may open at once. */
   close(): void {
     void this.current?.then(overlay => overlay.dismiss());
     this.current = undefined;

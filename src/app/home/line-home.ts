@@ -1,6 +1,5 @@
 import { Directive, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { filter } from 'rxjs';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Navigation, type PageRef } from '../core/navigation';
@@ -52,8 +51,8 @@ export abstract class LineHomePage {
 
   async ionViewWillEnter(): Promise<void> {
     // The tiles work without the counts: an answer that says nothing need not alarm anyone.
-    const counting = this.api.reminderCount().pipe(filter(({ response }) => Boolean(response)));
-    const { answer } = await this.answers.ask(counting, 'alert');
+    const shows = { failed: 'nowhere', blank: 'nowhere', others: 'alert' } as const;
+    const { answer } = await this.answers.ask(this.api.reminderCount(), shows);
     if (answer) {
       this.counts = readCounts(answer, this.line, this.counts);
     }

@@ -143,8 +143,9 @@ it('does nothing without an item, and forgets a failure once there is one', asyn
     parent: 'Active',
     isForAddEdit: true,
   });
-  const missing = 'Stock Detail is not avilable!';
+  const missing = 'Server could not response.';
   expect(detail.element.textContent).toContain(missing);
+  expect(detail.element.textContent).not.toContain('Stock Detail is not avilable!');
   await detail.tap('Add To Invoice');
   expect(picks()).toEqual([]);
   await detail.enter();

@@ -59,8 +59,6 @@ export abstract class StockDetailPage<
   protected readonly viewHasPageBar: boolean = false;
   /** A new try shows grey bars again. */
   protected readonly showsSkeletonAgain: boolean = false;
-  /** A request without an answer leaves the panel of an earlier one. */
-  protected readonly keepsPanel: boolean = true;
 
   protected readonly panel = new Panel('alert');
   protected record?: R;
@@ -178,9 +176,6 @@ export abstract class StockDetailPage<
       this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(answer.stock_data);
     }
     this.isRecordNotFound = !this.record && !dealtWith;
-    if (this.isRecordNotFound && !this.keepsPanel) {
-      this.panel.clear();
-    }
   });
 
   private show(record: R, answer?: A): void {

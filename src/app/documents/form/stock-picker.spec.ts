@@ -64,7 +64,13 @@ it.each<[string, Observable<AnswerEnvelope>, number, string, unknown[]]>([
   ['an item', of({ response: 'success', message: 'B' }), 2, 'AB', ['Added into Invoice.']],
   ['an unknown code', of({ response: 'success' }), 2, 'A', ['Not available in stock.']],
   ['a refusal', of({ response: 'error', message: 'Lost.' }), 2, 'A', [{ words: 'Lost.' }]],
-  ['no connection', throwError(() => new Error()), 2, 'A', []],
+  [
+    'no connection',
+    throwError(() => new Error()),
+    2,
+    'A',
+    [{ words: 'Server could not response. Please try later.' }],
+  ],
   ['no network', of({ response: 'internet' }), 1, 'A', []],
 ])('%s', async (_, answer, opened, expected, words) => {
   expect(await scan('B', answer)).toBe(opened);

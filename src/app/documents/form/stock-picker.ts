@@ -79,8 +79,9 @@ export class StockPicker<R extends object> {
     const request = this.form
       .item(code, 'barcode')
       .pipe(tap(({ response }) => responses.push(response)));
-    const { answer, dealtWith } = await this.answers.load(request, 'alert');
-    const isRefused = responses.includes('error') || responses.includes('invalid_api_auth');
+    const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
+    const isRefused =
+      failed === true || responses.includes('error') || responses.includes('invalid_api_auth');
     if (isRefused) {
       await this.pro.alertClosed();
     }

@@ -19,7 +19,8 @@ export class DocumentSharing {
   /** With `isBusyFetching` the busy indicator stays until the file is here. */
   async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {
     this.loader.startLoader();
-    const { answer, dealtWith } = await this.answers.ask(request, 'alert');
+    const shows = { failed: 'nowhere', others: 'alert' } as const; // The toast below tells it.
+    const { answer, dealtWith } = await this.answers.ask(request, shows);
     if (!answer || !isBusyFetching) {
       this.loader.stopLoader();
     }

@@ -20,7 +20,6 @@ export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecor
   private readonly api = inject(SilverApiServiceProvider);
   private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
   protected readonly line = SILVER_STOCK;
-  protected override readonly keepsPanel = false;
 
   protected getStockItemDetailApi() {
     return this.api.getStockItemDetail(String(this.itemIdParam));

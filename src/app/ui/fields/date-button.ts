@@ -1,25 +1,30 @@
 import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
-import { isoDate, postedDate } from '../../core/dates';
+import { isoDate, postedDate, shownDate, shownMonth } from '../../core/dates';
 import { Texts, type TextKey } from '../../core/texts';
 import { Icon } from '../icon';
 import { parts } from '../parts';
-import { DayPipe } from '../pipes';
 
 /**
  * Shows a day and lets the user pick another. Days are texts as the server has them, in either
  * form; a picked one reads "2024-3-05". A page that refuses a day leaves `value` as it was.
+ * With `picks="month"` it is a month, "2024-03", from 2000 to the end of this year.
  */
 @Component({
   selector: 'date-button',
   templateUrl: './date-button.html',
-  imports: [DayPipe, Icon, IonDatetime, IonModal, parts],
+  imports: [Icon, IonDatetime, IonModal, parts],
 })
 export class DateButton {
   protected readonly texts = inject(Texts);
 
   @Input({ required: true }) caption!: TextKey;
+  /** The picker's title, where it is not the caption. */
+  @Input() heading?: TextKey;
+  @Input() picks: 'day' | 'month' = 'day';
+  /** Where the picker opens while there is no day; today, unless one is given. */
+  @Input() opensOn?: string;
   @Input() required = false;
   /** Shown while there is no day. */
   @Input() hint: TextKey = 'DD/MMM/YYYY';
@@ -33,8 +38,25 @@ export class DateButton {
   @Output() readonly valueChange = new EventEmitter<string>();
 
   @ViewChild(IonModal) protected readonly modal!: IonModal;
-  protected readonly isoDate = isoDate;
-  protected readonly today = isoDate(postedDate(new Date()));
+
+  protected get isMonth(): boolean {
+    return this.picks === 'month';
+  }
+
+  protected get shown(): string {
+    return this.isMonth ? shownMonth(this.value) : shownDate(this.value);
+  }
+
+  /** What the picker offers, and where it opens. */
+  protected get calendar(): { min?: string; max?: string; start: string } {
+    const now = new Date();
+    const months = this.isMonth ? ['2000-01-01', `${now.getFullYear()}-12-31`] : [];
+    const [min, max] = [this.min ?? months[0], this.max ?? months[1]].map(
+      day => day && isoDate(day),
+    );
+    const start = [this.value, this.opensOn].find(Boolean) ?? postedDate(now);
+    return { min, max, start: isoDate(this.isMonth ? `${isoDate(start).slice(0, 7)}-01` : start) };
+  }
 
   protected get isClearable(): boolean {
     return this.clearable && !!this.value;
@@ -44,7 +66,8 @@ export class DateButton {
     void this.modal.dismiss();
     if (typeof day === 'string') {
       const [year = 0, month = 0, date] = day.slice(0, 10).split('-').map(Number);
-      this.valueChange.emit(postedDate(new Date(year, month - 1, date)));
+      const picked = this.isMonth ? day.slice(0, 7) : postedDate(new Date(year, month - 1, date));
+      this.valueChange.emit(picked);
     }
   }
 }

@@ -10,8 +10,8 @@ import {
   ViewChild,
 } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
-import type { Observable } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { takeUntil, type Observable } from 'rxjs';
+import { Answers, Panel } from '../../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import { Icon } from '../icon';
@@ -58,12 +58,16 @@ export class SelectField {
   @ContentChild(TemplateRef) protected row?: TemplateRef<{ $implicit: SuggestionEntry }>;
   @ViewChild(IonModal) private readonly modal!: IonModal;
   protected text = '';
+  private readonly panel = new Panel();
   protected readonly list = new PagedList<SuggestionEntry>(async page => {
     const request = this.source(page, this.sendsAsTyped ? this.text : this.text.trim());
-    const { answer, dealtWith } = await this.answers.ask(request, 'alert');
+    const { answer, dealtWith } = await this.answers.ask(
+      request.pipe(takeUntil(this.panel.outdated)),
+      'alert',
+    );
     const items = answer?.results ?? [];
     return { answer: answer && { items, hasMore: answer.more ?? false }, dealtWith };
-  });
+  }, this.panel);
 
   open(): void {
     this.text = '';

@@ -2,9 +2,11 @@ import { Panel, type Outcome } from '../../api/answers';
 import type { PagingOption } from '../../api/records';
 
 /** A part of a long list. */
-export interface Page<T> {
+export interface Page<T, S = unknown> {
   items: T[];
   hasMore: boolean;
+  /** What the answer says of the whole list. Only the first page's counts. */
+  summary?: S;
 }
 
 /** An empty page is the last one, whatever the server says of it. */
@@ -16,13 +18,14 @@ export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): bo
  * A list that arrives page by page. A page of the app owns one; it does not extend it. Only the
  * answer to the newest question counts, and a page that failed is asked for again.
  */
-export class PagedList<T> {
+export class PagedList<T, S = unknown> {
   items: T[] = [];
+  summary?: S;
   hasMore = false;
   loading = false;
   /** The last page asked for did not come; the user may ask again. */
   stopped = false;
-  /** The first page brought nothing to show. */
+  /** The server has answered, and there is nothing to show. */
   nothingFound = false;
   /** The page to ask for: the one after the last that was taken in. */
   next = 1;
@@ -30,10 +33,11 @@ export class PagedList<T> {
 
   /**
    * `fetchPage` counts from 1 and asks with `panel`, which shows why a page did not come. It puts
-   * the rows in the form in which they are shown.
+   * the rows in the form in which they are shown; where that leaves none and there are more, the
+   * next page follows at once.
    */
   constructor(
-    private readonly fetchPage: (page: number) => Promise<Outcome<Page<T>>>,
+    private readonly fetchPage: (page: number) => Promise<Outcome<Page<T, S>>>,
     readonly panel = new Panel(),
   ) {}
 
@@ -47,15 +51,17 @@ export class PagedList<T> {
     this.next = 1;
     this.hasMore = false;
     this.nothingFound = false;
+    this.panel.outdated.next();
     this.panel.clear();
     if (!keepItems) {
       this.items = [];
+      this.summary = undefined;
     }
     return this.load();
   }
 
   async loadMore(): Promise<void> {
-    if (!this.loading) {
+    if (this.hasMore && !this.loading) {
       await this.load();
     }
   }
@@ -65,27 +71,34 @@ export class PagedList<T> {
     this.loading = true;
     this.stopped = false;
     try {
-      const { answer, dealtWith } = await this.fetchPage(this.next);
-      if (question === this.question) {
-        this.stopped = dealtWith || (!answer && this.next > 1);
-        if (!dealtWith) {
+      let goesOn = true;
+      while (goesOn) {
+        const outcome = await this.fetchPage(this.next);
+        if (question !== this.question) {
+          return;
+        }
+        const { answer, dealtWith, failed = false } = outcome;
+        this.stopped = dealtWith || failed || (!answer && this.next > 1);
+        if (!this.stopped) {
           this.takeIn(answer);
         }
+        goesOn = this.hasMore && answer?.items.length === 0 && !this.stopped;
       }
     } finally {
       this.loading &&= question !== this.question;
     }
   }
 
-  private takeIn(page: Page<T> | undefined): void {
+  private takeIn(page: Page<T, S> | undefined): void {
     if (this.next === 1) {
       this.items = [];
+      this.summary = page?.summary;
     }
     if (page) {
       this.items.push(...page.items);
       this.hasMore = page.hasMore;
       this.next++;
     }
-    this.nothingFound = this.items.length === 0;
+    this.nothingFound = this.items.length === 0 && !this.hasMore;
   }
 }

@@ -10,14 +10,15 @@ import {
   type EmbeddedViewRef,
   type OnDestroy,
 } from '@angular/core';
-import type { PagedList } from './paged-list';
-import { bandsOf, stretchBetween, updated, type Band, type Stretch } from './row-bands';
+import { bandsOf, guessed, stretchBetween, updated, type Band, type Stretch } from './row-bands';
 
 interface Context<T> {
   $implicit: T;
 }
 
 const ALL: Stretch = { from: 0, to: Infinity, before: 0, after: 0 };
+/** Of a long list that is there at once: more than any screen holds, in up to four columns. */
+const FIRST: Stretch = { ...ALL, to: 48 };
 /** How many screens of rows there are above and below the one that is seen. */
 const KEPT = 3;
 
@@ -32,11 +33,12 @@ export class Row<T> implements DoCheck, OnDestroy {
   private readonly template = inject<TemplateRef<Context<T>>>(TemplateRef);
   private readonly zone = inject(NgZone);
 
-  @Input({ required: true }) rowOf!: PagedList<T>;
+  /** A `PagedList`, or whatever else has `items`. Another array is another list. */
+  @Input({ required: true }) rowOf!: { readonly items: readonly T[] };
   private items?: readonly T[];
   private views: EmbeddedViewRef<Context<T>>[] = [];
   private stretch = ALL;
-  /** Of all rows that were ever laid out, from the first one on. */
+  /** Of all rows that were ever laid out or guessed at, from the first one on. */
   private bands: Band[] = [];
   private scroller?: HTMLElement;
   private readonly onScroll = (): void => {
@@ -55,7 +57,7 @@ export class Row<T> implements DoCheck, OnDestroy {
     if (this.items !== this.rowOf.items) {
       this.items = this.rowOf.items;
       this.bands = [];
-      this.place(ALL);
+      this.place(this.items.length > FIRST.to ? FIRST : ALL);
     }
     this.repeat(this.items.slice(this.stretch.from, this.stretch.to));
   }
@@ -105,11 +107,15 @@ export class Row<T> implements DoCheck, OnDestroy {
   private follow(): void {
     const screen = this.scroller?.clientHeight ?? 0;
     const box = this.box.getBoundingClientRect();
+    if (box.height === 0) {
+      return; // Hidden, while something else in the page scrolls.
+    }
     const top = (this.scroller?.getBoundingClientRect().top ?? 0) - box.top;
     const above = top - this.stretch.before;
     const below = box.height - this.stretch.after - top - screen;
     const isShort = (room: number, hidden: number): boolean => hidden > 0 && room < screen;
     if (
+      this.stretch === FIRST ||
       isShort(above, this.stretch.before) ||
       isShort(below, this.stretch.after) ||
       Math.max(above, below) > 2 * KEPT * screen
@@ -126,6 +132,10 @@ export class Row<T> implements DoCheck, OnDestroy {
     const rows = this.views.map(view => (view.rootNodes[0] as HTMLElement).getBoundingClientRect());
     const tops = rows.map(row => row.top);
     const bands = bandsOf(tops, Math.max(...rows.map(row => row.bottom)));
+    if (this.stretch === FIRST) {
+      this.bands = guessed(bands, this.rowOf.items.length);
+      return;
+    }
     // Where more rows follow, the height of the last band is known from before, with its gap.
     const known = this.stretch.after > 0 ? bands.slice(0, -1) : bands;
     this.bands = updated(this.bands, this.stretch.from, known);
