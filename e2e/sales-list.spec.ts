@@ -63,7 +63,9 @@ test.describe('an invoice', () => {
 
   test('is found by its customer, number and day, and cancelled', async ({ page, running }) => {
     const sales = running.shop.documents.list('jewellery', 'sale');
-    const sale = present(sales.find(({ isCancelled }) => !isCancelled));
+    const sale = present(
+      sales.find(({ isCancelled, date }) => !isCancelled && date < '2024-03-05'),
+    );
     const { number, customer } = sale;
     await openList(page);
     await filter(page, async () => {

@@ -7,6 +7,11 @@ import { home } from './home';
 import { lookUps } from './look-ups';
 import { masters } from './masters';
 import { reminders } from './reminders';
+import { balances } from './reports/balances';
+import { gemsEvaluation } from './reports/evaluation';
+import { gemsReports } from './reports/gems';
+import { jewelleryReports } from './reports/jewellery';
+import { silverReports } from './reports/silver';
 import { gemsSales } from './sales/gems';
 import { jewellerySales } from './sales/jewellery';
 import { silverSales } from './sales/silver';
@@ -24,6 +29,11 @@ export const endpoints: Endpoints = {
   ...home,
   ...masters,
   ...reminders,
+  ...balances,
+  ...jewelleryReports,
+  ...silverReports,
+  ...gemsReports,
+  ...gemsEvaluation,
   ...lookUps,
   ...jewelleryStock,
   ...jewelleryStatus,

@@ -1,11 +1,16 @@
-/** What stands on a printed document or report, whatever the file's kind. */
-export interface Paper {
-  title: string;
-  /** What stands above the table: number, date, customer ... */
-  facts: [label: string, value: string][];
+export interface Table {
   columns: string[];
   /** Numbers are set to the right. */
   rows: (string | number)[][];
+}
+
+/** What stands on a printed document or report, whatever the file's kind. */
+export interface Paper extends Table {
+  title: string;
+  /** What stands above the table: number, date, customer ... */
+  facts: [label: string, value: string][];
+  /** A short table before the long one, with what that adds up to. */
+  summary?: Table;
   /** What stands below it, such as totals. */
   totals?: [label: string, value: number][];
 }

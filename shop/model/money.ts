@@ -12,6 +12,8 @@ export const CURRENCIES = [
   { currency_code: 'JPY', currency_name: 'Japanese Yen', unicode: '&#165;', rate: 1.8 },
 ] as const;
 
+export const BASE_CURRENCY = CURRENCIES[0].currency_code;
+
 export const isCurrency = (code: string) =>
   CURRENCIES.some(({ currency_code }) => currency_code === code);
 
@@ -68,6 +70,11 @@ export class Payments {
   /** Oldest first. */
   of(invoice: ShopDocument): Payment[] {
     return this.all.filter(payment => payment.invoice === invoice.id);
+  }
+
+  /** Oldest first, on invoices and on the account. */
+  by(customer: Customer): Payment[] {
+    return this.all.filter(payment => payment.customer.id === customer.id);
   }
 
   paid(invoice: ShopDocument): number {

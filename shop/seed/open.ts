@@ -5,6 +5,7 @@ import { addJewellery } from './jewellery';
 import { Past } from './past';
 import { addSilver } from './silver';
 import { addStockChecks } from './stock-checks';
+import { addTakings } from './takings';
 
 export interface ShopOptions {
   /** The day on which the shop opens, as 2024-03-05, in place of the real one. */
@@ -25,5 +26,6 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addGems(shop, isLarge ? 5000 : 78);
   new Past(shop).play();
   addStockChecks(shop);
+  addTakings(shop, isLarge);
   return shop;
 }

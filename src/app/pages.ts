@@ -58,7 +58,7 @@ export const pages = {
   GemsHomePage: () => import('./home/gems/gems-home').then(m => m.GemsHomePage),
   GemsInvoiceFilterPage: () =>
     import('./sales/gems/gems-invoice-filter').then(m => m.GemsInvoiceFilterPage),
-  GemsListingPage: later('GemsListingPage'),
+  GemsListingPage: () => import('./reports/menus/gems-menus').then(m => m.GemsListingPage),
   GemsMonthlySalesPage: later('GemsMonthlySalesPage'),
   GemsPendingReturnPage: later('GemsPendingReturnPage'),
   GemsPndingReturnFilterPage: later('GemsPndingReturnFilterPage'),
@@ -66,7 +66,8 @@ export const pages = {
   GemsQuotationDetailPage: later('GemsQuotationDetailPage'),
   GemsQuotationFilterPage: later('GemsQuotationFilterPage'),
   GemsQuotationListPage: later('GemsQuotationListPage'),
-  GemsReportCategoryPage: later('GemsReportCategoryPage'),
+  GemsReportCategoryPage: () =>
+    import('./reports/menus/gems-menus').then(m => m.GemsReportCategoryPage),
   GemsSalesAddPage: () => import('./sales/gems/gems-sales-add').then(m => m.GemsSalesAddPage),
   GemsSalesDetailPage: () =>
     import('./sales/gems/gems-sales-detail').then(m => m.GemsSalesDetailPage),
@@ -80,7 +81,7 @@ export const pages = {
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
   InvoicePaymentPage: () =>
     import('./sales/payments/invoice-payment').then(m => m.InvoicePaymentPage),
-  ListingPage: later('ListingPage'),
+  ListingPage: () => import('./reports/menus/jewellery-menus').then(m => m.ListingPage),
   LoginPage: () => import('./account/login').then(m => m.LoginPage),
   MemoOutAddPage: later('MemoOutAddPage'),
   MemoOutDetailPage: later('MemoOutDetailPage'),
@@ -99,7 +100,8 @@ export const pages = {
   QuotationFilterPage: later('QuotationFilterPage'),
   QuotationListPage: later('QuotationListPage'),
   ReminderPage: () => import('./reminders/reminder').then(m => m.ReminderPage),
-  ReportCategoryPage: later('ReportCategoryPage'),
+  ReportCategoryPage: () =>
+    import('./reports/menus/jewellery-menus').then(m => m.ReportCategoryPage),
   ResetPasswordPage: () => import('./account/reset-password').then(m => m.ResetPasswordPage),
   SalesAddPage: () => import('./sales/jewellery/sales-add').then(m => m.SalesAddPage),
   SalesDetailPage: () => import('./sales/jewellery/sales-detail').then(m => m.SalesDetailPage),
@@ -112,7 +114,7 @@ export const pages = {
   SilverDailySalesPage: later('SilverDailySalesPage'),
   SilverDesignStockPage: later('SilverDesignStockPage'),
   SilverHomePage: () => import('./home/silver/silver-home').then(m => m.SilverHomePage),
-  SilverListingPage: later('SilverListingPage'),
+  SilverListingPage: () => import('./reports/menus/silver-menus').then(m => m.SilverListingPage),
   SilverMonthlySalesPage: later('SilverMonthlySalesPage'),
   SilverPendingAddPage: later('SilverPendingAddPage'),
   SilverPendingDetailPage: later('SilverPendingDetailPage'),
@@ -125,7 +127,8 @@ export const pages = {
   SilverQuotationFilterPage: later('SilverQuotationFilterPage'),
   SilverQuotationItemDetailPage: later('SilverQuotationItemDetailPage'),
   SilverQuotationListPage: later('SilverQuotationListPage'),
-  SilverReportCategoryPage: later('SilverReportCategoryPage'),
+  SilverReportCategoryPage: () =>
+    import('./reports/menus/silver-menus').then(m => m.SilverReportCategoryPage),
   SilverSalesAddPage: () =>
     import('./sales/silver/silver-sales-add').then(m => m.SilverSalesAddPage),
   SilverSalesDetailPage: () =>

@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { pages } from '../../pages';
+import { parts } from '../../ui/parts';
+import { ListingMenuPage, type LineLists } from './listing-menu';
+import { ReportMenuPage, type LineReports } from './report-menu';
+
+@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+export class GemsReportCategoryPage extends ReportMenuPage {
+  protected readonly reports: LineReports = {
+    daily: pages.GemsDailySalesPage,
+    monthly: pages.GemsMonthlySalesPage,
+    range: { title: 'STONE WISE SALES', page: pages.GemsStoneWiseSalesPage },
+    stock: pages.GemsStockReportPage,
+    evaluation: pages.GemsStockEvaluationPage,
+  };
+}
+
+@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+export class GemsListingPage extends ListingMenuPage {
+  protected readonly lists: LineLists = {
+    sales: pages.GemsSalesListPage,
+    approvals: pages.MemoOutListPage,
+    quotations: pages.GemsQuotationListPage,
+  };
+}

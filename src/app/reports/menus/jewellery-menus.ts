@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { pages } from '../../pages';
+import { parts } from '../../ui/parts';
+import { ListingMenuPage, type LineLists } from './listing-menu';
+import { ReportMenuPage, type LineReports } from './report-menu';
+
+@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+export class ReportCategoryPage extends ReportMenuPage {
+  protected readonly reports: LineReports = {
+    daily: pages.DailySalesPage,
+    monthly: pages.MonthlySalesPage,
+    range: { title: 'CATEGORY WISE SALES', page: pages.CategoryWiseSalesPage },
+    stock: pages.StockReportPage,
+  };
+}
+
+@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+export class ListingPage extends ListingMenuPage {
+  protected readonly lists: LineLists = {
+    sales: pages.SalesListPage,
+    approvals: pages.PendingListPage,
+    quotations: pages.QuotationListPage,
+    returns: pages.SalesReturnListPage,
+  };
+}

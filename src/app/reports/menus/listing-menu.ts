@@ -1,0 +1,39 @@
+import { Directive, Input } from '@angular/core';
+import type { PageRef } from '../../core/navigation';
+import type { TextKey } from '../../core/texts';
+import { MenuPage, type MenuCard } from './menu';
+
+/** The lists of a line's documents. */
+export interface LineLists {
+  sales: PageRef;
+  approvals: PageRef;
+  quotations: PageRef;
+  returns?: PageRef;
+}
+
+/** The way to a line's documents, with the numbers that its home knew. */
+@Directive()
+export abstract class ListingMenuPage extends MenuPage {
+  @Input() sales_count?: number;
+  @Input() pending_count?: number;
+  @Input() quotation_count?: number;
+  @Input() salesreturn_count?: number;
+
+  protected readonly title = 'LISTING';
+  protected readonly name = 'ListingPage';
+  protected abstract readonly lists: LineLists;
+
+  protected offered(): MenuCard[] {
+    const { sales, approvals, quotations, returns } = this.lists;
+    const card = (title: TextKey, picture: string, page?: PageRef, total?: number): MenuCard[] =>
+      page
+        ? [{ title, picture: `assets/imgs/listing_jewels/${picture}`, page, count: { total } }]
+        : [];
+    return [
+      ...card('SALES INVOICE', 'sales-list.png', sales, this.sales_count),
+      ...card('APPROVAL INVOICE', 'pending-list.png', approvals, this.pending_count),
+      ...card('QUOTATION INVOICE', 'quotation-list.png', quotations, this.quotation_count),
+      ...card('SALES RETURN', 'sales-return.png', returns, this.salesreturn_count),
+    ];
+  }
+}

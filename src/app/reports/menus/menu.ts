@@ -1,0 +1,29 @@
+import { Directive, inject, type OnInit } from '@angular/core';
+import { Navigation, type PageRef } from '../../core/navigation';
+import type { TextKey } from '../../core/texts';
+
+export interface MenuCard {
+  title: TextKey;
+  picture: string;
+  page: PageRef;
+  /** Of a list of documents; `total` is unset while the home has not been told. */
+  count?: { total?: number };
+}
+
+/** Cards that each lead to a page. */
+@Directive()
+export abstract class MenuPage implements OnInit {
+  protected readonly navigation = inject(Navigation);
+
+  protected abstract readonly title: TextKey;
+  /** What the menus of all lines call themselves in the console. */
+  protected abstract readonly name: string;
+  protected cards: MenuCard[] = [];
+
+  ngOnInit(): void {
+    this.cards = this.offered();
+    console.debug('Opened', this.name);
+  }
+
+  protected abstract offered(): MenuCard[];
+}

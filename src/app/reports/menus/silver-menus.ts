@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { pages } from '../../pages';
+import { parts } from '../../ui/parts';
+import { ListingMenuPage, type LineLists } from './listing-menu';
+import { ReportMenuPage, type LineReports } from './report-menu';
+
+@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+export class SilverReportCategoryPage extends ReportMenuPage {
+  protected readonly reports: LineReports = {
+    daily: pages.SilverDailySalesPage,
+    monthly: pages.SilverMonthlySalesPage,
+    range: { title: 'CATEGORY WISE SALES', page: pages.SilverCategoryWiseSalesPage },
+    stock: pages.SilverStockReportPage,
+  };
+}
+
+@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+export class SilverListingPage extends ListingMenuPage {
+  protected readonly lists: LineLists = {
+    sales: pages.SilverSalesListPage,
+    approvals: pages.SilverPendingListPage,
+    quotations: pages.SilverQuotationListPage,
+    returns: pages.SilverSalesReturnListPage,
+  };
+}
