@@ -1,0 +1,150 @@
+import type { Browser, Page } from '@playwright/test';
+import { session, type House } from '../../e2e/fixtures';
+import { startShop, type RunningShop } from '../../shop/server';
+
+const ROUNDS = 3;
+
+export interface LongList {
+  name: string;
+  /** Who is logged in. */
+  house: House;
+  /** From the home page: the names of the buttons to tap, or anything else that has to be done. */
+  way: (string | ((page: Page) => Promise<unknown>))[];
+  /** The selector of one row. */
+  card: string;
+  /** Matches the address of a page's request. */
+  request: RegExp;
+  /** How many pages are loaded, and how many rows each has. The large shop must have as many. */
+  pages: number;
+  pageSize: number;
+  /** The search's input and two texts that each find rows; a list without a search has none. */
+  search?: { input: string; texts: [string, string] };
+}
+
+/**
+ * How lists do when much of the large shop is loaded into them, on this computer as it is. A task
+ * is what keeps the page from answering its user.
+ */
+export async function measureLongLists(browser: Browser, lists: LongList[]): Promise<void> {
+  const shop = await startShop({ isLarge: true });
+  for (const list of lists) {
+    const rounds: Record<string, number>[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      rounds.push(await measure(browser, shop, list));
+    }
+    console.log(`${list.name}, ${list.pages * list.pageSize} rows`);
+    for (const name of Object.keys(rounds[0] ?? {})) {
+      const quickest = Math.min(...rounds.map(times => times[name] ?? NaN));
+      console.log(`  ${name.padEnd(38)}${quickest.toFixed(0).padStart(6)} ms`);
+    }
+  }
+  await shop.close();
+}
+
+async function measure(browser: Browser, shop: RunningShop, list: LongList) {
+  const localStorage = [await session(shop.address, list.house)];
+  const context = await browser.newContext({
+    baseURL: shop.address,
+    viewport: { width: 390, height: 844 },
+    storageState: { cookies: [], origins: [{ origin: shop.address, localStorage }] },
+  });
+  const page = await context.newPage();
+  await page.goto('/');
+  for (const step of list.way) {
+    await (typeof step === 'string'
+      ? page.getByRole('button', { name: step, exact: true }).click()
+      : step(page));
+  }
+  await page.locator(list.card).first().waitFor();
+
+  const few = await search(page, list, 0);
+  await browser.startTracing(page, { categories: ['toplevel'] });
+  const start = performance.now();
+  await scrollThrough(page, list);
+  const loading = performance.now() - start;
+  const task = longestTask(await browser.stopTracing());
+  const many = await search(page, list, 1);
+  await context.close();
+  return {
+    'until they are there': loading,
+    'longest task meanwhile': task,
+    ...(few &&
+      many && {
+        'from a key to its request': many.request,
+        'from a key to the rows found': many.rows,
+        'the same with a single page loaded': few.rows,
+      }),
+  };
+}
+
+/** A list that ends too soon would be scrolled for ever. */
+const PATIENCE = 20_000;
+
+async function scrollThrough(page: Page, list: LongList): Promise<void> {
+  let pages = 1;
+  let lastPage = performance.now();
+  page.on('response', response => {
+    if (list.request.test(response.url())) {
+      pages++;
+      lastPage = performance.now();
+    }
+  });
+  await page.mouse.move(200, 500);
+  while (pages < list.pages) {
+    await page.mouse.wheel(0, 2000);
+    if (performance.now() - lastPage > PATIENCE) {
+      throw new Error(`${list.name} ends after ${pages} of ${list.pages} pages.`);
+    }
+  }
+}
+
+/** From a change of the text to its request, and to the first frame with new rows. */
+async function search(page: Page, { search, card, request }: LongList, which: 0 | 1) {
+  if (!search) {
+    return undefined;
+  }
+  return page
+    .locator(search.input)
+    .first()
+    .evaluate(
+      async (input: HTMLInputElement, { text, card, address }) => {
+        document.querySelectorAll(card).forEach(old => {
+          old.classList.add('old');
+        });
+        performance.clearResourceTimings();
+        const start = performance.now();
+        input.value = text;
+        input.dispatchEvent(new Event('input'));
+        while (!document.querySelector(`:is(${card}):not(.old)`)) {
+          await new Promise(requestAnimationFrame);
+        }
+        const rows = performance.now() - start;
+        const asked = performance
+          .getEntriesByType('resource')
+          .find(({ name }) => address.test(name));
+        return { request: (asked?.startTime ?? NaN) - start, rows };
+      },
+      { text: search.texts[which], card, address: request },
+    );
+}
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Microseconds for which the processor worked at it, whatever else it had to do. */
+  tdur?: number;
+  args: { name?: string };
+}
+
+function longestTask(trace: Buffer): number {
+  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
+  const isOfPages = new Set(
+    traceEvents
+      .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+      .map(({ pid, tid }) => `${pid} ${tid}`),
+  );
+  return traceEvents
+    .filter(({ name, pid, tid }) => name.endsWith('RunTask') && isOfPages.has(`${pid} ${tid}`))
+    .reduce((longest, { tdur = 0 }) => Math.max(longest, tdur / 1000), 0);
+}
