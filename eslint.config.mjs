@@ -48,7 +48,6 @@ export default defineConfig(
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',
       'max-lines': ['error', { max: 300, skipBlankLines: true, skipComments: true }],
-      'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-restricted-imports': ['error', { paths: heavy }],

@@ -40,6 +40,16 @@ export const test = base.extend<Fixtures>({
     await use({ cookies: [], origins: [{ origin: running.address, localStorage }] });
   },
 
+  // `SLOWDOWN=4 npx playwright test` runs the journeys on a processor four times as slow.
+  page: async ({ page, context }, use) => {
+    const rate = Number(process.env['SLOWDOWN']);
+    if (rate > 1) {
+      const browser = await context.newCDPSession(page);
+      await browser.send('Emulation.setCPUThrottlingRate', { rate });
+    }
+    await use(page);
+  },
+
   context: async ({ context, expectedErrors }, use) => {
     const errors: string[] = [];
     context.on('weberror', error => errors.push(String(error.error())));

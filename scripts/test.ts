@@ -17,6 +17,7 @@ const browserTests = (project: string) =>
 /** Begun in this order, the quick ones first. */
 const checks: Check[] = [
   { name: 'texts', command: 'node scripts/check-texts.mjs' },
+  { name: 'imports', command: 'node scripts/check-imports.mjs' },
   { name: 'format', command: 'prettier --check --log-level warn .' },
   { name: 'browser', command: 'tsx scripts/browser.ts' },
   { name: 'unused code', command: 'knip' },

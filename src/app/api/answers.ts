@@ -142,7 +142,8 @@ export class Answers {
         (answer ? places.blank : places.failed) ?? others,
       );
     }
-    const { response, message = '', errors = [] } = answer;
+    // A refusal that gives no reason is told all the same.
+    const { response, message = this.pro.serverNotRespMsg, errors = [] } = answer;
     switch (response) {
       case 'invalid_user_auth':
         // A late answer to the session before must not end the one that has begun since.
@@ -186,7 +187,7 @@ export class Answers {
       shows.show('error');
     }
     if (errorsGo === 'list') {
-      void this.lib.showErrorAlert(errors);
+      void this.lib.showErrorAlert(errors.length > 0 ? errors : [message]);
     } else if (errorsGo === 'alert') {
       this.pro.showAlert('ALERT!', message);
     }

@@ -19,6 +19,7 @@ import { settings } from '../core/settings';
 import type { ReportPage } from './queries';
 import type { AnswerEnvelope } from './records';
 import { multipartForm, queryText, type Field, type Values } from './request-fields';
+import { soundAnswer } from './sound-answer';
 
 /** Where a request is treated otherwise than most. */
 export interface RequestRules {
@@ -116,14 +117,9 @@ export abstract class RequestService {
       return answer as Observable<T>;
     }
     return this.http
-      .request<T | null>(method, server + path, { body, headers: this.headers(rules) })
+      .request<unknown>(method, server + path, { body, headers: this.headers(rules) })
       .pipe(
-        map(answer => {
-          if (answer === null) {
-            throw new Error('The answer is empty.');
-          }
-          return answer;
-        }),
+        map(answer => soundAnswer(answer) as T),
         timeLimit > 0 ? timeout(timeLimit) : identity,
         rules.cancellable ? takeUntil(this.ngUnsubscribe) : identity,
         catchError((failure: Error) => this.handleError(failure)),

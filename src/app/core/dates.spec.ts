@@ -45,6 +45,10 @@ it.each([
 });
 
 it('a session without a time zone reads times in UTC', () => {
-  expect(clockIn('', '2019-03-04 18:05:00').getUTCHours()).toBe(18);
-  expect(clockIn(KOLKATA, '2019-03-04 18:05:00').toISOString()).toContain('04T23:35');
+  expect(clockIn('', '2019-03-04 18:05:00')?.getUTCHours()).toBe(18);
+  expect(clockIn(KOLKATA, '2019-03-04 18:05:00')?.toISOString()).toContain('04T23:35');
+});
+
+it.each([null, '', '0000-00-00', '0000-00-00 00:00:00', '2024-13-01', 'soon'])('shows nothing for %o', day => {
+  expect([shownDate(day), convertDateFormate(day, KOLKATA)]).toEqual(['', '']);
 });

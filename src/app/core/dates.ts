@@ -29,10 +29,11 @@ export function postedDate(date: Date): string {
   return `${date.getFullYear()}-${date.getMonth() + 1}-${twoDigits(date.getDate())}`;
 }
 
-/** "05/Mar/2024", from either form; no date shows nothing. */
+/** "05/Mar/2024", from either form; a day that is none, such as "0000-00-00", shows nothing. */
 export function shownDate(date: string | null | undefined): string {
-  const [year, month = '', day = ''] = date?.split('-') ?? [];
-  return year ? `${twoDigits(day)}/${getMonthInMMM(month) ?? ''}/${year}` : '';
+  const [, year, month = '', day = ''] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(date ?? '') ?? [];
+  const name = getMonthInMMM(month);
+  return name && Number(year) && Number(day) ? `${twoDigits(day)}/${name}/${year ?? ''}` : '';
 }
 
 /** "Mar 2024", from "2024-03" or any day of it. */
@@ -49,10 +50,15 @@ export function isoDate(date: string): string {
 
 /**
  * The server's "2024-03-04 18:05:00" as the clock in `zone` shows it: read the result with the
- * getters for UTC. Without a zone it stays in UTC.
+ * getters for UTC. Without a zone it stays in UTC. A time that is none gives nothing.
  */
-export function clockIn(zone: string, time: string | Date): Date {
-  const moment = typeof time === 'string' ? new Date(`${time.replace(' ', 'T')}Z`) : time;
+export function clockIn(zone: string, time: Date): Date;
+export function clockIn(zone: string, time: string | null): Date | undefined;
+export function clockIn(zone: string, time: string | Date | null): Date | undefined {
+  const moment = time instanceof Date ? time : new Date(`${String(time).replace(' ', 'T')}Z`);
+  if (Number.isNaN(moment.getTime())) {
+    return undefined;
+  }
   // Swedish writes a time as the server does.
   const clock = moment.toLocaleString('sv-SE', { timeZone: zone || 'UTC' });
   return new Date(`${clock.replace(' ', 'T')}Z`);
@@ -65,9 +71,12 @@ function ordinal(day: number): string {
 }
 
 /** "Today, 09:05", "Yesterday, 18:40", "Monday Mar 04, 14:30" or "Mar 4th 2019, 07:15". */
-export function convertDateFormate(time: string, zone: string, now = new Date()): string {
+export function convertDateFormate(time: string | null, zone: string, now = new Date()): string {
   console.debug('timeZone.......', zone);
   const then = clockIn(zone, time);
+  if (!then) {
+    return '';
+  }
   const ago = Math.floor(clockIn(zone, now).getTime() / DAY) - Math.floor(then.getTime() / DAY);
   const month = monthInMMM[then.getUTCMonth()] ?? '';
   const date = then.getUTCDate();

@@ -6,8 +6,14 @@ export const GEMS_CART = 'cartItems_Gems';
 export class StoredList<T> {
   constructor(private readonly storageKey: string) {}
 
+  /** What can't be read as a list is an empty one. */
   get items(): T[] {
-    return JSON.parse(localStorage.getItem(this.storageKey) ?? '[]') as T[];
+    try {
+      const stored: unknown = JSON.parse(localStorage.getItem(this.storageKey) ?? '[]');
+      return Array.isArray(stored) ? (stored.filter(item => item !== null) as T[]) : [];
+    } catch {
+      return [];
+    }
   }
 
   set items(items: T[]) {

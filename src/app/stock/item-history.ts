@@ -68,7 +68,7 @@ export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
   private async fetchPage(page: number): Promise<Outcome<Page<HistoryEntry>>> {
     const request = this.getJewelItemHistoryApi(page);
     const { answer, dealtWith } = await this.answers.ask(request, this.list.panel);
-    if (!answer) {
+    if (!answer || (page === 1 && !('history' in answer))) {
       if (!dealtWith) {
         // Every item has a history: an empty page would be wrong.
         this.list.panel.show('message', this.pro.serverNotRespMsg);

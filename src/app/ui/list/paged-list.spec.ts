@@ -1,5 +1,10 @@
-import { expect, it } from 'vitest';
-import type { Outcome } from '../../api/answers';
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+import { expect, it, vi } from 'vitest';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { AnswerEnvelope } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { providers } from '../../providers';
 import { PagedList, type Page } from './paged-list';
 
 type Row = Outcome<Page<string>>;
@@ -44,4 +49,59 @@ it('keeps the old rows until the new ones are there, and after a panel', async (
   expect(list.items).toEqual(['old']);
   await list.reload({ keepItems: true });
   expect(list.items).toEqual(['new']);
+});
+
+/** A list that gets these outcomes in turn, and the pages that it has asked for. */
+function listOf(...outcomes: Row[]): { list: PagedList<string>; asked: number[] } {
+  const asked: number[] = [];
+  const list = new PagedList<string>(number => {
+    asked.push(number);
+    return Promise.resolve(outcomes.shift() ?? { dealtWith: true });
+  });
+  return { list, asked };
+}
+
+it('goes on past empty pages, and asks for none after the last', async () => {
+  const { list, asked } = listOf(page([]), page([]), page(['a'], false));
+  await list.reload();
+  await list.loadMore();
+  expect(asked).toEqual([1, 2, 3]);
+  expect(list).toMatchObject({ items: ['a'], nothingFound: false, stopped: false });
+});
+
+it('does not take a failure for an empty list', async () => {
+  const { list } = listOf({ dealtWith: false, failed: true });
+  await list.reload();
+  expect(list).toMatchObject({ nothingFound: false, stopped: true });
+});
+
+it("keeps the first page's summary until it is asked anew", async () => {
+  const summed = (summary: number): Row => ({
+    answer: { items: ['a'], hasMore: true, summary },
+    dealtWith: false,
+  });
+  const { list } = listOf(summed(1), summed(2));
+  await list.reload();
+  await list.loadMore();
+  expect(list.summary).toBe(1);
+  void list.reload();
+  expect(list.summary).toBeUndefined();
+});
+
+it('an outdated refusal shows neither panel nor alert', async () => {
+  TestBed.configureTestingModule({ providers });
+  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert');
+  const [outdated, newest] = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
+  const requests = [outdated, newest];
+  const panel = new Panel('alert');
+  const list = new PagedList<string>(async () => {
+    const { dealtWith } = await TestBed.inject(Answers).ask(requests.shift() ?? newest, panel);
+    return { ...page(['new']), dealtWith };
+  }, panel);
+  const reloads = [list.reload(), list.reload()];
+  newest.next({ response: 'success' });
+  outdated.next({ response: 'error', message: 'Too late.' });
+  await Promise.all(reloads);
+  expect([list.items, panel.reason]).toEqual([['new'], undefined]);
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -74,6 +74,10 @@ beforeEach(async () => {
 
 afterEach(() => vi.restoreAllMocks());
 
+it('draws the first screens of a list that is long at once', () => {
+  expect(shown()).toHaveLength(48);
+});
+
 it('keeps the rows near the screen, and the room of the others', () => {
   scrollTo(100);
   expect([shown()[0], shown().at(-1)]).toEqual([0, 41]);

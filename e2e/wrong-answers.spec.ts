@@ -1,0 +1,90 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+type Change = (value: unknown, key: string) => unknown;
+
+const button = (page: Page, name: string): Locator =>
+  page.getByRole('button', { name, exact: true });
+
+/** What the app finds its way by; the rest is for the user to read. */
+const KEPT = /^(response|id|stock_no|\w+_id|\w+_url|nextPage|more)$/;
+
+const changes: Record<string, Change> = {
+  'every text, figure and date null': (value, key) =>
+    typeof value === 'object' || KEPT.test(key) ? value : null,
+  'its lists as records': value =>
+    Array.isArray(value) ? Object.fromEntries(value.map((row, place) => [2 * place, row])) : value,
+};
+
+/** From now on the shop's answers come with every value changed. */
+async function answerWrongly(page: Page, change: Change): Promise<void> {
+  await page.route(/api_2.*\.json/, async route => {
+    const real = await (await route.fetch()).text();
+    const json: unknown = JSON.parse(real, (key, value: unknown) => change(value, key));
+    await route.fulfill({ json });
+  });
+}
+
+async function isSound(part: Locator): Promise<void> {
+  await expect(part).toBeVisible();
+  await expect(part.locator('skeleton-rows, ion-skeleton-text')).toHaveCount(0);
+  await expect(part).not.toContainText(/null|undefined|NaN|\[object/);
+}
+
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+for (const line of ['jewellery', 'silver', 'gems'] as const) {
+  test.describe(line, () => {
+    test.use({ storedSession: line === 'silver' ? 'silver' : 'jewellery' });
+
+    for (const [name, change] of Object.entries(changes)) {
+      test(`the stock pages bear an answer with ${name}`, async ({ page }) => {
+        await answerWrongly(page, change);
+        await page.goto('/');
+        if (line === 'gems') {
+          await page.locator('ion-menu-button:visible').click();
+          await button(page, 'GEMS').click();
+          await expect(page.locator('ion-menu')).toBeHidden();
+        }
+        await button(page, 'ACTIVE STOCK').click();
+        const cover = page.locator('stock-list .cover').first();
+        await expect(cover).toBeVisible();
+        await isSound(page.locator('stock-list'));
+
+        await button(page, 'Filter').click();
+        await expect(page.locator('facet-pane .tick').nth(1)).toBeVisible();
+        await isSound(page.locator('filter-frame'));
+        await button(page, 'Close').click();
+        await expect(page.locator('filter-frame')).toHaveCount(0);
+
+        await cover.click();
+        await isSound(page.locator('stock-sheet'));
+        await button(page, 'History').click();
+        const history = page.locator('stock-item-histroy');
+        await expect(history.getByRole('listitem').first()).toBeVisible();
+        await isSound(history);
+      });
+    }
+  });
+}
+
+test.describe('without data', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('a list that did not come is not taken for an empty one, nor is a history', async ({ page }) => {
+    const told = page.getByText('Server could not response. Please try later.');
+    await page.route(/stockList/i, route => route.abort(), { times: 1 });
+    await page.route(/history/i, route => route.fulfill({ json: { response: 'success' } }), { times: 1 });
+    await page.goto('/');
+    await button(page, 'ACTIVE STOCK').click();
+    await expect(told).toBeVisible();
+    await expect(page.locator('.nothing-found')).toHaveCount(0);
+    await button(page, 'Retry').click();
+
+    await page.locator('stock-list .cover').first().click();
+    await button(page, 'History').click();
+    await expect(told).toBeVisible();
+    await button(page, 'Retry').click();
+    await expect(page.locator('stock-item-histroy li').first()).toBeVisible();
+  });
+});
