@@ -77,7 +77,8 @@ it('the opener of a modal goes on once after a double tap, when it has closed', 
   const tap = () => navigation.modal(detail).then(answer => answers.push(answer));
   const [first] = [tap(), tap()];
   const button = await vi.waitUntil(() => document.querySelector<HTMLElement>('page-detail button'));
-  expect([open(), answers]).toEqual([['ion-modal'], []]);
+  await expect.poll(open).toEqual(['ion-modal']);
+  expect(answers).toEqual([]);
   button.click();
   await first;
   expect(answers).toEqual(['edit']);

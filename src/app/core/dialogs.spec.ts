@@ -60,7 +60,7 @@ it.each([
 ])('a tap beside a question with %o', async (option, isYes) => {
   const answer = dialogs.ask({ title: 'ALERT!', message: { words: 'Save?' }, ...option });
   const backdrop = await vi.waitUntil(() => shown()[0]?.querySelector('ion-backdrop'));
-  backdrop.dispatchEvent(new CustomEvent('ionBackdropTap', { bubbles: true }));
+  backdrop.click();
   await tap('Yes');
   expect(await answer).toBe(isYes);
 });
@@ -68,13 +68,13 @@ it.each([
 it('a message that comes while the former one fades is shown, once that is gone', async () => {
   const pro = TestBed.inject(ProSpecificLib);
   const together: number[] = [];
-  document.body.addEventListener('ionAlertWillPresent', () => together.push(shown().length), {
-    signal: AbortSignal.timeout(9000),
-  });
+  const count = () => together.push(shown().length);
+  document.addEventListener('ionAlertWillPresent', count);
   pro.showAlert('ALERT!', 'first');
   await tap('Close');
   await Promise.resolve();
   pro.showAlert('ALERT!', 'second');
   await expect.poll(() => shown().map(({ message }) => message)).toEqual(['second']);
+  document.removeEventListener('ionAlertWillPresent', count);
   expect(Math.max(...together)).toBe(1);
 });
