@@ -71,10 +71,14 @@ for (const line of ['jewellery', 'silver', 'gems'] as const) {
 test.describe('without data', () => {
   test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
 
-  test('a list that did not come is not taken for an empty one, nor is a history', async ({ page }) => {
+  test('a list that did not come is not taken for an empty one, nor is a history', async ({
+    page,
+  }) => {
     const told = page.getByText('Server could not response. Please try later.');
     await page.route(/stockList/i, route => route.abort(), { times: 1 });
-    await page.route(/history/i, route => route.fulfill({ json: { response: 'success' } }), { times: 1 });
+    await page.route(/history/i, route => route.fulfill({ json: { response: 'success' } }), {
+      times: 1,
+    });
     await page.goto('/');
     await button(page, 'ACTIVE STOCK').click();
     await expect(told).toBeVisible();

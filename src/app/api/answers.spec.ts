@@ -46,7 +46,13 @@ it.each<[string, Observable<AnswerEnvelope>, Shows, object, unknown[]?]>([
   ['an answer', of(success), 'alert', { answer: success, dealtWith: false }],
   ['a refusal', of(refused), 'alert', { dealtWith: true }, message],
   ['a refusal after a save', of(refused), 'list', { dealtWith: true }, list],
-  ['a refusal without errors', of({ ...refused, errors: [] }), 'list', { dealtWith: true }, ['FAILED!', { words: '*\u00a0Not saved.' }]],
+  [
+    'a refusal without errors',
+    of({ ...refused, errors: [] }),
+    'list',
+    { dealtWith: true },
+    ['FAILED!', { words: '*\u00a0Not saved.' }],
+  ],
   ['a refusal that nobody sees', of(refused), 'nowhere', { dealtWith: false }],
   ['a wrong key', of(wrongKey), 'list', { dealtWith: true }, unknown],
   [

@@ -27,7 +27,11 @@ it.each<[string, object, object]>([
   ],
   ['errors that are null', { errors: null, message: null }, {}],
   ['one error', { errors: 'No items' }, { errors: ['No items'] }],
-  ['errors by field', { errors: { name: ['Taken', null], 3: 'Late' } }, { errors: ['Late', 'Taken'] }],
+  [
+    'errors by field',
+    { errors: { name: ['Taken', null], 3: 'Late' } },
+    { errors: ['Late', 'Taken'] },
+  ],
 ])('mends %s', (_, body, expected) => {
   expect(soundAnswer(body)).toStrictEqual(expected);
 });

@@ -38,7 +38,9 @@ function sound(value: unknown, key = ''): unknown {
   if (Array.isArray(value) || (isListWithGaps(value) && !BY_ID.has(key))) {
     return rowsOf(Object.values(value));
   }
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, sound(field, name)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [name, sound(field, name)]),
+  );
 }
 
 /** Some servers write such a list as a record with numbered keys. */

@@ -2,13 +2,13 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { Platform } from '@ionic/angular/platform';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { providers } from '../providers';
 import { BackButton, takeBackButton } from './back-button';
 import { Dialogs } from './dialogs';
 import { LoaderProvider } from './loader';
 import { closesWith, Navigation } from './navigation';
-import { Platform } from '@ionic/angular/platform';
 
 const action = vi.fn();
 
@@ -76,7 +76,9 @@ it('the opener of a modal goes on once after a double tap, when it has closed', 
   const answers: unknown[] = [];
   const tap = () => navigation.modal(detail).then(answer => answers.push(answer));
   const [first] = [tap(), tap()];
-  const button = await vi.waitUntil(() => document.querySelector<HTMLElement>('page-detail button'));
+  const button = await vi.waitUntil(() =>
+    document.querySelector<HTMLElement>('page-detail button'),
+  );
   await expect.poll(open).toEqual(['ion-modal']);
   expect(answers).toEqual([]);
   button.click();

@@ -49,6 +49,9 @@ it('a session without a time zone reads times in UTC', () => {
   expect(clockIn(KOLKATA, '2019-03-04 18:05:00')?.toISOString()).toContain('04T23:35');
 });
 
-it.each([null, '', '0000-00-00', '0000-00-00 00:00:00', '2024-13-01', 'soon'])('shows nothing for %o', day => {
-  expect([shownDate(day), convertDateFormate(day, KOLKATA)]).toEqual(['', '']);
-});
+it.each([null, '', '0000-00-00', '0000-00-00 00:00:00', '2024-13-01', 'soon'])(
+  'shows nothing for %o',
+  day => {
+    expect([shownDate(day), convertDateFormate(day, KOLKATA)]).toEqual(['', '']);
+  },
+);

@@ -13,14 +13,16 @@ const offer = {
 };
 
 let dialogs: Dialogs;
-const shown = () => [...document.querySelectorAll<HTMLIonAlertElement>('ion-alert:not(.overlay-hidden)')];
+const shown = () => [
+  ...document.querySelectorAll<HTMLIonAlertElement>('ion-alert:not(.overlay-hidden)'),
+];
 
 async function tap(text: string): Promise<void> {
   const button = await vi.waitUntil(
     () =>
-      [...document.querySelectorAll<HTMLElement>('[id^=ion-overlay]:not(.overlay-hidden) button')].find(
-        ({ textContent }) => textContent === text,
-      ),
+      [
+        ...document.querySelectorAll<HTMLElement>('[id^=ion-overlay]:not(.overlay-hidden) button'),
+      ].find(({ textContent }) => textContent === text),
     { timeout: 9000 },
   );
   button.click();

@@ -24,7 +24,9 @@ export interface Movement {
 
 /** What there is after `movement`. Rounded each time, or the last digits of weights would add up. */
 export function balanceAfter({ moved, effect }: Movement, balance: readonly number[]): number[] {
-  return moved.map((quantity, index) => rounded((balance[index] ?? 0) + effect * amountOf(quantity)));
+  return moved.map((quantity, index) =>
+    rounded((balance[index] ?? 0) + effect * amountOf(quantity)),
+  );
 }
 
 /** What went out has a "-" before it. */
