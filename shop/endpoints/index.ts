@@ -1,17 +1,24 @@
 import type { Endpoints } from '../http/ask';
 import { accounts } from './accounts';
+import { gemsApprovals } from './approvals/gems';
 import { jewelleryApprovals } from './approvals/jewellery';
+import { silverApprovals } from './approvals/silver';
 import { customers } from './customers';
 import { gallery } from './gallery';
 import { home } from './home';
 import { lookUps } from './look-ups';
 import { masters } from './masters';
+import { gemsQuotations } from './quotations/gems';
+import { jewelleryQuotations } from './quotations/jewellery';
+import { silverQuotations } from './quotations/silver';
 import { reminders } from './reminders';
 import { balances } from './reports/balances';
 import { gemsEvaluation } from './reports/evaluation';
 import { gemsReports } from './reports/gems';
 import { jewelleryReports } from './reports/jewellery';
 import { silverReports } from './reports/silver';
+import { jewelleryReturns } from './returns/jewellery';
+import { silverReturns } from './returns/silver';
 import { gemsSales } from './sales/gems';
 import { jewellerySales } from './sales/jewellery';
 import { silverSales } from './sales/silver';
@@ -41,6 +48,13 @@ export const endpoints: Endpoints = {
   ...gemsStock,
   ...stockCheck,
   ...jewelleryApprovals,
+  ...silverApprovals,
+  ...gemsApprovals,
+  ...jewelleryQuotations,
+  ...silverQuotations,
+  ...gemsQuotations,
+  ...jewelleryReturns,
+  ...silverReturns,
   ...jewellerySales,
   ...silverSales,
   ...gemsSales,

@@ -7,11 +7,12 @@ import { pickList } from '../http/lists';
 import type { Fields } from '../http/sent';
 import type { Collection } from '../model/collection';
 import type { Described, Item, Line } from '../model/items';
+import type { Shop } from '../model/shop';
 import { gemsForCustomer } from '../records/gems';
 import { jewelleryRecord } from '../records/jewellery';
 import { silverForCustomer } from '../records/silver';
 
-/** What a document form offers by number, and what was then picked or scanned: one item or none. */
+/** What the sales form offers by number, and what was then picked or scanned: one item or none. */
 export const lookUps: Endpoints = {
   'GET /jewellery_sale/toSaleList.json': ask => toSell(ask, 'jewellery'),
   'GET /sj/sales/toSaleList.json': ask => toSell(ask, 'silver'),
@@ -20,16 +21,14 @@ export const lookUps: Endpoints = {
   'GET /jewellery_sale/stockDetail.json': (ask): JewelleryAnswers['getSalesItemDetail'] => ({
     // The form doesn't say for whom; its invoice will be refused when it is somebody else's.
     stock_data: lookedUp(ask.shop.jewellery, ask.query, 'stock_id')
-      .filter(item => ask.shop.trade.isForSale(item))
+      .filter(forSale(ask.shop))
       .map(item => jewelleryRecord(ask, item)),
   }),
 
   'GET /sj/sales/stockDetail.json': (ask): SilverAnswers['getSalesItemDetail'] => {
     const { shop, query, address } = ask;
     const customer = customerOf(query);
-    const found = lookedUp(shop.silver, query, 'silver_stock_id').filter(item =>
-      shop.trade.isForSale(item, customer),
-    );
+    const found = lookedUp(shop.silver, query, 'silver_stock_id').filter(forSale(shop, customer));
     const gallery_data = found.flatMap(({ gallery }) => shop.gallery.images(gallery, address));
     return {
       stock_data: found.map(item => ({
@@ -44,19 +43,20 @@ export const lookUps: Endpoints = {
     const customer = customerOf(ask.query);
     return {
       stock_data: lookedUp(ask.shop.gems, ask.query, 'gems_stock_id')
-        .filter(item => ask.shop.trade.isForSale(item, customer))
+        .filter(forSale(ask.shop, customer))
         .map(item => gemsForCustomer(ask, item, customer)),
     };
   },
-
-  'GET /gems_memo_issue/stockDetail.json': (ask): GemsAnswers['getStockItemDetailForPending'] => ({
-    stock_data: lookedUp(ask.shop.gems, ask.query, 'gems_stock_id')
-      .filter(item => ask.shop.goods.holdings(item, 'stock').length > 0)
-      .map(item => gemsForCustomer(ask, item, customerOf(ask.query))),
-  }),
 };
 
-const customerOf = (query: Fields) => ({ id: query.number('customer_id') });
+export const customerOf = (query: Fields) => ({ id: query.number('customer_id') });
+
+export const inStock = (shop: Shop) => (item: Item) =>
+  shop.goods.holdings(item, 'stock').length > 0;
+
+/** In stock or on approval: with this customer, or with anybody when none is named. */
+export const forSale = (shop: Shop, customer?: { id: number }) => (item: Item) =>
+  shop.trade.isForSale(item, customer);
 
 /** By its id or, where a code was scanned, by that. */
 export function lookedUp<I extends Described>(
@@ -70,14 +70,18 @@ export function lookedUp<I extends Described>(
   return item ? [item] : [];
 }
 
-function toSell({ shop, query }: Ask, line: Line): SuggestionAnswer {
-  const items: Item[] = shop[line].all;
+/** The numbers that a form can choose from, without those that it has already. */
+export function offered(items: Described[], query: Fields): SuggestionAnswer {
   const picked = new Set(query.ids('notInvalues'));
   return pickList(
     items
       .filter(({ id }) => !picked.has(id))
-      .filter(item => shop.trade.isForSale(item, customerOf(query)))
       .map(({ id, number }) => ({ id, data_element: number })),
     query,
   );
+}
+
+function toSell({ shop, query }: Ask, line: Line): SuggestionAnswer {
+  const items: Item[] = shop[line].all;
+  return offered(items.filter(forSale(shop, customerOf(query))), query);
 }

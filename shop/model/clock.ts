@@ -8,6 +8,8 @@ export function daysAfter(day: string, days: number): string {
   return new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
 }
 
+export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY;
+
 /** The shop's day at a time such as 2024-03-05 08:35:00 in UTC. */
 export function dayOf(time: string): string {
   const there = Date.parse(`${time.replace(' ', 'T')}Z`) + AHEAD_OF_UTC;

@@ -33,6 +33,8 @@ export class Shop {
   readonly trade: Trade;
   readonly payments: Payments;
   readonly reminderMarks = new ReminderMarks();
+  /** The id of the sales return that a user has opened to change it, by his token. */
+  readonly openReturns = new Map<string, number>();
   readonly jewellery = new Collection<JewelleryItem>();
   readonly silver = new Collection<SilverItem>();
   readonly designs = new Collection<SilverDesign>();

@@ -1,8 +1,20 @@
+import type { QuotationHeader } from '../../src/app/api/document-records';
 import type { Currency, CurrencyRow, Customer } from '../../src/app/api/records';
-import type { DocumentLine, ShopDocument } from '../model/documents';
+import type { Paper } from '../files/paper';
+import type { DocumentLine, Kind, ShopDocument } from '../model/documents';
 import { isAny, type Goods } from '../model/goods';
 import { CURRENCIES, money } from '../model/money';
 import { customerRecord } from './customer';
+
+export const KIND_NAMES: Record<Kind, string> = {
+  sale: 'Invoice',
+  approval: 'Approval',
+  quotation: 'Quotation',
+  return: 'Sales return',
+};
+
+/** The codes by which the app knows the state of a line; a document has only the first two. */
+export const STATES = { 1: 'Active', 2: 'Deleted', 3: 'Returned', 4: 'Sold' };
 
 /** What all documents begin with. */
 export function documentHeader(document: ShopDocument) {
@@ -17,6 +29,12 @@ export function documentHeader(document: ShopDocument) {
     currency_code,
     rate,
   };
+}
+
+/** An approval or a quotation has a phone number of its own, and comes to what its lines do. */
+export function namedHeader(document: ShopDocument): QuotationHeader {
+  const { phone_no = document.customer.phone_no } = document;
+  return { ...documentHeader(document), phone_no, total_price: itemsTotal(document) };
 }
 
 /** Whom a document is for, and in which currency its amounts are. */
@@ -39,12 +57,11 @@ export const currencyList: CurrencyRow[] = CURRENCIES.map(Currency => ({ Currenc
 export const itemsTotal = ({ lines }: ShopDocument) =>
   money(lines.reduce((sum, { price }) => sum + price, 0));
 
-/** 1 active, 2 deleted, 3 returned, 4 sold, as the app calls the states of a line. */
 export function lineStatus(
   goods: Goods,
   { isCancelled }: ShopDocument,
   { id, item }: DocumentLine,
-): number {
+): keyof typeof STATES {
   const fate = item && goods.fate(item, id);
   if (item && fate && !isAny(item, fate.open)) {
     if (isAny(item, fate.returned)) {
@@ -55,4 +72,26 @@ export function lineStatus(
     }
   }
   return isCancelled ? 2 : 1;
+}
+
+/** A document as it is printed, around the table of its lines. */
+export function documentPaper(
+  document: ShopDocument,
+  table: Pick<Paper, 'columns' | 'rows'>,
+): Paper {
+  const { kind, number, isCancelled, date, due_date = '', customer, remarks } = document;
+  const facts: Paper['facts'] = [
+    ['Date', date],
+    ['Due date', due_date],
+    ['Customer', customer.customer_name],
+    ['Phone', document.phone_no ?? customer.phone_no],
+    ['Currency', document.currency_code],
+    ['Remark', remarks],
+  ];
+  return {
+    title: `${KIND_NAMES[kind]} ${number}${isCancelled ? ', cancelled' : ''}`,
+    facts: facts.filter(([, value]) => value),
+    ...table,
+    totals: [['Total', itemsTotal(document)]],
+  };
 }

@@ -1,7 +1,8 @@
 import { escaped } from '../files/markup';
-import type { Kind, ShopDocument } from '../model/documents';
+import type { ShopDocument } from '../model/documents';
 import type { Movement, Place } from '../model/goods';
 import type { Shop } from '../model/shop';
+import { KIND_NAMES } from './documents';
 
 const AWAY: Record<Place, string> = {
   customer: 'Given on Approval',
@@ -23,12 +24,6 @@ const BACK: Record<Place, string> = {
   repair: 'Back from Repair',
   stock: '',
 };
-const KINDS: Record<Kind, string> = {
-  sale: 'Invoice',
-  approval: 'Approval',
-  quotation: 'Quotation',
-  return: 'Sales return',
-};
 
 /** What happened to an item, for whoever reads its history. `particular` is markup. */
 export function told(shop: Shop, movement: Movement) {
@@ -39,10 +34,10 @@ export function told(shop: Shop, movement: Movement) {
   const supplier = from.place === 'outside' && shop.masters.name(item.attributes.supplier);
   return {
     title_of_particular:
-      document && isUndone(document, movement) ? `${KINDS[document.kind]} Withdrawn` : title,
+      document && isUndone(document, movement) ? `${KIND_NAMES[document.kind]} Withdrawn` : title,
     particular: [
       document &&
-        `${KINDS[document.kind]} <b>${document.number}</b>, ${escaped(document.customer.customer_name)}`,
+        `${KIND_NAMES[document.kind]} <b>${document.number}</b>, ${escaped(document.customer.customer_name)}`,
       piece && `<b>${escaped(piece.number)}</b>`,
       supplier && escaped(supplier),
       escaped(remarks),

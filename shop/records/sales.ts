@@ -3,7 +3,7 @@ import type { Paper } from '../files/paper';
 import type { DocumentLine, Sale } from '../model/documents';
 import { money, TAXES } from '../model/money';
 import type { Shop } from '../model/shop';
-import { documentHeader, itemsTotal } from './documents';
+import { documentHeader, documentPaper, itemsTotal } from './documents';
 
 /** What an invoice comes to and what is paid of it, in its own currency. */
 export function saleHeader({ payments }: Shop, invoice: Sale): SaleHeader {
@@ -38,7 +38,7 @@ export function salePaper(
   invoice: Sale,
   table: Pick<Paper, 'columns' | 'rows'>,
 ): Paper {
-  const { customer, date, number, currency_code, isCancelled, sale } = invoice;
+  const { sale } = invoice;
   const header = saleHeader(shop, invoice);
   const taxes = sale.taxes.map(({ tax_id, tax_per, tax_amt }): [string, number] => {
     const name = TAXES.find(({ id }) => id === tax_id)?.tax ?? 'Tax';
@@ -54,14 +54,7 @@ export function salePaper(
     ['Due', Number(header.total_amount_due)],
   ];
   return {
-    title: `Invoice ${number}${isCancelled ? ', cancelled' : ''}`,
-    facts: [
-      ['Date', date],
-      ['Customer', customer.customer_name],
-      ['Phone', customer.phone_no],
-      ['Currency', currency_code],
-    ],
-    ...table,
+    ...documentPaper(invoice, table),
     totals: totals.filter(([label, amount]) => amount !== 0 || label === 'Due'),
   };
 }

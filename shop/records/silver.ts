@@ -1,4 +1,5 @@
 import type {
+  Design,
   DesignRecord,
   SilverRecord,
   SilverStoneRow,
@@ -28,7 +29,7 @@ export function silverRecord(
       status: statusOf(shop.goods, item),
       metal_alias: metalOf(shop.masters, attributes).alias_name,
     },
-    Design: design ? { ...design.design, id: design.id, design_no: design.number } : {},
+    Design: design ? designPart(design) : {},
     ...categories(shop.masters, attributes),
     SilverStockLog: { pcs, gwt, nwt },
     ...usedStones(shop.masters, item.stones),
@@ -36,7 +37,13 @@ export function silverRecord(
   };
 }
 
-/** The same for a document: with what the customer has on approval. */
+/** The same for the forms of approvals and quotations, which look for its pictures elsewhere. */
+export function silverWithThumbs(ask: Pick<Ask, 'shop' | 'address'>, item: SilverItem) {
+  const record = silverRecord(ask, item);
+  return { ...record, image_thumbs: record.gallery_data };
+}
+
+/** The same for an invoice: with what the customer has on approval. */
 export function silverForCustomer(
   ask: Pick<Ask, 'shop' | 'address'>,
   item: SilverItem,
@@ -59,11 +66,12 @@ export function silverForCustomer(
 /** A design that can be quoted. */
 export function designRecord(
   { shop, address }: Pick<Ask, 'shop' | 'address'>,
-  { id, number: design_no, barcode, attributes, design, gallery, stones }: SilverDesign,
+  design: SilverDesign,
 ): DesignRecord {
+  const { attributes, gallery, stones } = design;
   const { SilverStockStone: DesignStone, used_stones } = usedStones(shop.masters, stones);
   return {
-    Design: { ...design, id, design_no, barcode, status: 1 },
+    Design: designPart(design),
     ...categories(shop.masters, attributes),
     DesignStone,
     used_stones,
@@ -79,6 +87,10 @@ export function silverStones(
     SilverStockStone: { id, pcs, wt },
     Stone: { id: stone, stone: masters.name(stone) ?? '' },
   }));
+}
+
+function designPart({ id, number: design_no, barcode, design }: SilverDesign): Design {
+  return { ...design, id, design_no, barcode, status: 1 };
 }
 
 function usedStones(masters: Masters, stones: SetStone[]) {

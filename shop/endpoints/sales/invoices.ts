@@ -1,15 +1,20 @@
 import type { TaxHeading } from '../../../src/app/api/document-records';
-import { print } from '../../files/print';
 import type { Ask, Endpoints } from '../../http/ask';
-import { isSale, type Sale } from '../../model/documents';
-import type { Item } from '../../model/items';
+import { isSale, type DocumentLine, type Sale } from '../../model/documents';
 import { PAYMENT_METHODS, TAXES } from '../../model/money';
 import { currencyList, documentHeader, partiesOf } from '../../records/documents';
 import { saleDues, saleHeader, salePaper } from '../../records/sales';
-import { documentPage } from '../documents';
-import { askedSale, type SalesKind, type SoldLine } from './kind';
+import { documentEndpoints } from '../documents/endpoints';
+import type { DocumentKind } from '../documents/kind';
+import { asSale } from './kind';
 import { paymentEndpoints } from './payments';
 import { saveSale } from './save';
+
+/** Terms and taxes are named after the invoice's model. */
+interface SalesKind<L extends DocumentLine> extends DocumentKind<L> {
+  /** Under this name a list tells how many lines there are. */
+  count: string;
+}
 
 const choices = {
   currency_list: currencyList,
@@ -18,75 +23,41 @@ const choices = {
 };
 
 /** The invoices of a business line, with their payments. */
-export function invoiceEndpoints<I extends Item>(kind: SalesKind<I>): Endpoints {
-  const { at, line, sale, item } = kind;
-  const sold = ({ lines }: Sale) =>
-    lines.filter((row): row is SoldLine<I> => row.item?.line === line);
+export function invoiceEndpoints<L extends DocumentLine>(own: SalesKind<L>): Endpoints {
+  const { model, item, count } = own;
   const record = ({ shop }: Ask, invoice: Sale) => ({
-    [sale]: saleHeader(shop, invoice),
-    [`${sale}Due`]: saleDues(shop, invoice),
-    [`${sale}Tax`]: invoice.sale.taxes,
+    [model]: saleHeader(shop, invoice),
+    [`${model}Due`]: saleDues(shop, invoice),
+    [`${model}Tax`]: invoice.sale.taxes,
     ...partiesOf(invoice),
   });
 
   return {
-    [`GET ${at}/index.json`]: ask => {
-      const { rows, paging } = documentPage(ask, line, 'sale');
-      return {
-        sale_invoices: rows.filter(isSale).map(invoice => ({
-          [sale]: {
+    ...documentEndpoints(own, {
+      kind: 'sale',
+      list: page => ({
+        sale_invoices: page.filter(isSale).map(invoice => ({
+          [model]: {
             ...documentHeader(invoice),
             payable_amount: invoice.sale.payable_amount,
-            [kind.count]: invoice.lines.length,
+            [count]: invoice.lines.length,
           },
           ...partiesOf(invoice),
         })),
-        paging_option: paging,
-      };
-    },
-
-    [`GET ${at}/view.json`]: ask => {
-      const invoice = askedSale(ask, kind);
-      const stones = ask.shop.masters.list('stone');
-      return {
-        sale_invoice_data: {
-          ...record(ask, invoice),
-          [item]: sold(invoice).map(row => kind.detail(ask, invoice, row)),
-        },
+      }),
+      view: (ask, invoice, lines) => ({
+        sale_invoice_data: { ...record(ask, asSale(invoice)), [item]: lines },
         tax_headings: choices.tax_headings,
-        stone_list: Object.fromEntries(stones.map(({ id, name }) => [id, name])),
-      };
-    },
-
-    [`GET ${at}/add.json`]: ask => {
-      if (!ask.query.has('invoice_no')) {
-        return { ...choices, default_invoice_no: ask.shop.documents.nextNumber(line, 'sale') };
-      }
-      const invoice = askedSale(ask, kind);
-      return {
+      }),
+      form: (ask, invoice, stock_data) => ({
         ...choices,
-        sale_issue_data: record(ask, invoice),
-        stock_data: sold(invoice).map(row => kind.form(ask, invoice, row)),
-      };
-    },
-
-    [`POST ${at}/add.json`]: ask => ({
-      message: `Invoice ${saveSale(ask, kind).number} is saved.`,
+        sale_issue_data: record(ask, asSale(invoice)),
+        stock_data,
+      }),
+      blank: (_ask, default_invoice_no) => ({ ...choices, default_invoice_no }),
+      save: ask => saveSale(ask, own),
+      paper: ({ shop }, invoice, table) => salePaper(shop, asSale(invoice), table),
     }),
-
-    [`GET ${at}/deactivate.json`]: ask => {
-      const invoice = askedSale(ask, kind);
-      ask.shop.trade.cancel(ask.user, invoice);
-      return { message: `Invoice ${invoice.number} is cancelled.` };
-    },
-
-    [`GET ${at}/pdfView.json`]: ask => {
-      const invoice = askedSale(ask, kind);
-      const { columns } = kind;
-      const rows = sold(invoice).map(row => kind.row(ask, row));
-      return print(ask, 'pdf', invoice.number, salePaper(ask.shop, invoice, { columns, rows }));
-    },
-
-    ...paymentEndpoints(kind),
+    ...paymentEndpoints(own),
   };
 }

@@ -16,13 +16,13 @@ import { saleHeader } from '../../records/sales';
 import { askedSale } from './kind';
 
 /** What is paid on an invoice. To a payment the invoice's own currency is the base. */
-export function paymentEndpoints(kind: { line: Line; at: string; sale: string }): Endpoints {
+export function paymentEndpoints(kind: { line: Line; at: string; model: string }): Endpoints {
   return {
     [`GET ${kind.at}/receivePayment.json`]: ask => {
       const invoice = askedSale(ask, kind);
       return {
         invoice_data: {
-          [kind.sale]: saleHeader(ask.shop, invoice),
+          [kind.model]: saleHeader(ask.shop, invoice),
           Currency: partiesOf(invoice).Currency,
           SalesPayment: ask.shop.payments.of(invoice).map(paymentRecord),
         },

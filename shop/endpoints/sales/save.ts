@@ -1,25 +1,23 @@
 import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
-import type { SaleAmounts, ShopDocument, Term } from '../../model/documents';
+import type { DocumentLine, SaleAmounts, ShopDocument, Term } from '../../model/documents';
 import { isAny } from '../../model/goods';
-import type { Item } from '../../model/items';
 import { isPaymentMethod, money } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
-import { postedHeader } from '../documents';
-import type { SalesKind, SoldLine } from './kind';
+import type { DocumentKind } from '../documents/kind';
+import { lineFaults, postedHeader, storedDocument, storedOf } from '../documents/posted';
 
 /** Saves a new invoice with what is paid at once, or the new state of one. */
-export function saveSale<I extends Item>(
+export function saveSale<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { line, sale, item, read }: SalesKind<I>,
+  { line, model, item, read }: DocumentKind<L>,
 ): ShopDocument {
-  const sent = form.record(sale);
+  const sent = form.record(model);
   const header = postedHeader(sent);
-  const stored = header.id ? shop.documents.withId(header.id) : undefined;
-  refuse(stored !== undefined && (stored.line !== line || !stored.sale) && 'This is no invoice.');
+  const stored = storedDocument(shop, { line, kind: 'sale' }, header.id);
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
-  const dues = form.lines(`${sale}Due`);
+  const dues = form.lines(`${model}Due`);
   const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
   // A changed invoice repeats what was paid before: nothing is paid with it.
   const payments = stored ? [] : terms.map((term, n) => paidAtOnce(term, n, dues[n]));
@@ -37,7 +35,7 @@ export function saveSale<I extends Item>(
       shipping_amt: money(sent.number('shipping_amt')),
       grand_total: money(sent.number('grand_total')),
       payable_amount: money(sent.number('payable_amount')),
-      taxes: form.lines(`${sale}Tax`).map(tax => ({
+      taxes: form.lines(`${model}Tax`).map(tax => ({
         id: storedOf(tax, stored?.sale?.taxes)?.id ?? shop.newId(),
         tax_id: tax.number('tax_id'),
         tax_per: tax.number('tax_per'),
@@ -55,9 +53,6 @@ export function saveSale<I extends Item>(
   }
   return document;
 }
-
-const storedOf = <T extends { id: number }>(sent: Fields, stored: T[] = []) =>
-  stored.find(({ id }) => id === sent.number('id'));
 
 /** How a term was to be paid is only said once. */
 function postedTerm({ newId }: Shop, sent: Fields, sale?: SaleAmounts): Term {
@@ -90,13 +85,10 @@ function paidAtOnce({ id: term, payment_method }: Term, place: number, sent?: Fi
   };
 }
 
-function faultsOf({ goods }: Shop, lines: SoldLine<Item>[], stored?: ShopDocument): string[] {
+function faultsOf({ goods }: Shop, lines: DocumentLine[], stored?: ShopDocument): string[] {
   const dropped = stored?.lines.filter(({ id }) => !lines.some(line => line.id === id)) ?? [];
   return [
-    ...(lines.length === 0 ? ['Please add an item.'] : []),
-    ...lines
-      .filter(({ item, quantity }) => !isAny(item, quantity))
-      .map(({ item }) => `${item.number}: please enter a quantity.`),
+    ...lineFaults(lines),
     ...dropped.flatMap(({ id, item }) =>
       item && isAny(item, goods.fate(item, id).returned)
         ? [`${item.number}: what is returned stays on the invoice.`]

@@ -1,0 +1,92 @@
+import type { SilverAnswers } from '../../../src/app/api/silver/answers';
+import type {
+  SilverApprovalFormLine,
+  SilverOnApproval,
+} from '../../../src/app/api/silver/documents';
+import type { Endpoints } from '../../http/ask';
+import { isFound, pageOf } from '../../http/lists';
+import type { ShopDocument } from '../../model/documents';
+import type { Shop } from '../../model/shop';
+import { customerRecord } from '../../records/customer';
+import { silverWithThumbs } from '../../records/silver';
+import {
+  designOf,
+  SILVER_LINES,
+  silverLine,
+  silverQuantity,
+  type SilverItemLine,
+} from '../documents/silver';
+import { inStock, lookedUp, offered } from '../look-ups';
+import { approvalEndpoints, approvalHeader } from './approvals';
+import { stillOut, takeBack } from './still-out';
+
+const at = '/sj/memo_issue';
+
+export const silverApprovals: Endpoints = {
+  ...approvalEndpoints({
+    ...SILVER_LINES,
+    at,
+    model: 'SilverMemoIssue',
+    item: 'SilverMemoIssuedItem',
+    amount: 'memo_amount',
+    range: { from: 'start_due_date', to: 'end_due_date' },
+    // The form adds what the line holds to what is in stock.
+    form: (ask, approval, line): SilverApprovalFormLine => ({
+      ...silverWithThumbs(ask, line.item),
+      SilverMemoIssuedItem: silverLine(ask, approval, line),
+    }),
+  }),
+
+  [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
+    offered(shop.silver.all.filter(inStock(shop)), query),
+
+  [`GET ${at}/stockDetail.json`]: (ask): SilverAnswers['getPendingItemDetail'] => {
+    const stock_data = lookedUp(ask.shop.silver, ask.query, 'stock_id')
+      .filter(inStock(ask.shop))
+      .map(item => silverWithThumbs(ask, item));
+    return { stock_data, used_stones: stock_data[0]?.used_stones ?? {} };
+  },
+
+  [`GET ${at}/memoReturn.json`]: ({ shop, query }): SilverAnswers['getPendingItemsList'] => {
+    const found = stillOut(shop, SILVER_LINES, {
+      customers: query.ids('customer_id'),
+      dueFrom: query.day('date_from'),
+      dueTo: query.day('date_to'),
+    }).filter(({ approval: { number, customer }, lent: { item } }) => {
+      const texts = [number, customer.customer_name, item.number, item.design?.number];
+      return isFound(query.text('general_search'), ...texts);
+    });
+    const { rows, paging } = pageOf(found, query);
+    return {
+      issued_data: rows.map(({ approval, lent }) => outRow(shop, approval, lent)),
+      paging_option: paging,
+    };
+  },
+
+  [`POST ${at}/returnMemoItem.json`]: ask =>
+    takeBack(ask, SILVER_LINES, {
+      model: 'SilverMemoIssuedItem',
+      id: 'silver_memo_issued_item_id',
+      units: { pcs: 'return_pcs', wt: 'return_gwt', nwt: 'return_nwt' },
+    }),
+};
+
+function outRow({ goods }: Shop, approval: ShopDocument, lent: SilverItemLine): SilverOnApproval {
+  const { id, item, quantity } = lent;
+  const { returned, sold } = goods.fate(item, id);
+  return {
+    SilverMemoIssue: approvalHeader(approval),
+    SilverMemoIssuedItem: {
+      id,
+      ...silverQuantity(quantity),
+      return_pcs: returned.pcs,
+      return_gwt: returned.wt,
+      return_nwt: returned.nwt,
+      sold_pcs: sold.pcs,
+      sold_gwt: sold.wt,
+      sold_nwt: sold.nwt,
+    },
+    Design: designOf(item),
+    Customer: customerRecord(approval.customer),
+  };
+}

@@ -1,0 +1,60 @@
+import type { Ask } from '../../http/ask';
+import type { Fields } from '../../http/sent';
+import type { Customer } from '../../model/customers';
+import type { DocumentLine, ShopDocument } from '../../model/documents';
+import { CURRENCIES } from '../../model/money';
+import { refuse } from '../../model/refusal';
+import type { Shop } from '../../model/shop';
+import type { DocumentKind } from '../documents/kind';
+import { lineFaults, postedBasics, storedDocument, storedOf } from '../documents/posted';
+import { reversedBy } from './sold';
+
+const [BASE] = CURRENCIES;
+
+/** Saves a new return or the new state of one. Its amounts are in the base currency. */
+export function saveReturn<L extends DocumentLine>(
+  { shop, user, form }: Ask,
+  { line, model, item, read }: DocumentKind<L>,
+): ShopDocument {
+  const sent = form.record(model);
+  const basics = postedBasics(sent);
+  const stored = storedDocument(shop, { line, kind: 'return' }, basics.id);
+  const customer = shop.customers.withId(sent.number('customer_id'));
+  const rows = form.lines(item);
+  const lines = rows.map((row): DocumentLine => {
+    const posted = read(shop, row);
+    // Of a stored line only the refund can change.
+    const { price, price_per_unit } = posted;
+    return { ...(storedOf(row, stored?.lines) ?? posted), price, price_per_unit };
+  });
+  const dropped = stored?.lines.filter(({ id }) => !lines.some(kept => kept.id === id)) ?? [];
+  refuse(
+    ...lineFaults(lines),
+    ...lines.map((returned, n) => faultOf(shop, returned, rows[n], customer)),
+    ...dropped.map(returned => faultOfDropping(shop, returned)),
+  );
+  return shop.trade.save(user, {
+    ...basics,
+    line,
+    kind: 'return',
+    customer,
+    currency_code: BASE.currency_code,
+    rate: BASE.rate,
+    lines,
+  });
+}
+
+function faultOf(shop: Shop, returned: DocumentLine, sent: Fields | undefined, customer: Customer) {
+  const number = returned.item?.number ?? '';
+  if (reversedBy(shop, returned)?.sale.customer !== customer) {
+    return `${number} was not sold to ${customer.customer_name}.`;
+  }
+  return !sent?.text('price') && `${number}: please enter an amount.`;
+}
+
+/** What is taken off a return is sold again, which a cancelled invoice can't do. */
+function faultOfDropping(shop: Shop, returned: DocumentLine) {
+  const sale = reversedBy(shop, returned)?.sale;
+  const number = returned.item?.number ?? '';
+  return sale?.isCancelled ? `${number} stays returned: ${sale.number} is cancelled.` : false;
+}

@@ -1,0 +1,63 @@
+/** What a customer can bring back: the sold lines behind returns. */
+
+import type { Ask } from '../../http/ask';
+import { isSale, type DocumentLine, type Sale } from '../../model/documents';
+import { isAny } from '../../model/goods';
+import type { Item } from '../../model/items';
+import { plus, total, type Quantity } from '../../model/quantity';
+import type { Shop } from '../../model/shop';
+import type { ItemLine, Lines } from '../documents/kind';
+
+interface Sold<L extends DocumentLine> {
+  sale: Sale;
+  line: L;
+}
+
+export interface Returnable<L extends DocumentLine> extends Sold<L> {
+  /** What is left of the line to return. */
+  quantity: Quantity;
+}
+
+/** The line of an invoice that a line of a return takes back. */
+export function reversedBy(
+  { documents }: Shop,
+  { item, takes: [id] = [] }: DocumentLine,
+): Sold<DocumentLine> | undefined {
+  const sale = documents.ofLine(id);
+  const line = sale?.lines.find(sold => sold.id === id && sold.item === item);
+  return sale && line && isSale(sale) ? { sale, line } : undefined;
+}
+
+/**
+ * What a customer has bought and still has, newest sale first. What the return that the user has
+ * open takes back counts as his too: it can only be taken off that return by unticking it here.
+ */
+export function returnable<L extends ItemLine<Item>>(
+  { shop, query, token }: Ask,
+  own: Lines<L>,
+): { first: Returnable<L>; all: Returnable<L>[] }[] {
+  const { documents, goods, openReturns } = shop;
+  const id = openReturns.get(token);
+  const open = id ? documents.withId(id).lines : [];
+  const onOpen = (line: L) => open.filter(({ takes }) => takes?.includes(line.id));
+  const customer = query.number('customer_id');
+  const sold = documents
+    .list(own.line, 'sale')
+    .filter(isSale)
+    .filter(sale => sale.customer.id === customer)
+    .flatMap(sale =>
+      sale.lines.filter(own.isOwn).map(line => {
+        const quantity = plus(goods.at(line.item, 'sold', line.id), total(onOpen(line)));
+        return { sale, line, quantity };
+      }),
+    )
+    .filter(({ line, quantity }) => isAny(line.item, quantity));
+  // An item is listed once, with all its sales; the app takes back the first of them.
+  const byItem = new Map<Item, [Returnable<L>, ...Returnable<L>[]]>();
+  for (const entry of sold) {
+    const others = byItem.get(entry.line.item);
+    const isFirst = !others || onOpen(entry.line).length > 0;
+    byItem.set(entry.line.item, isFirst ? [entry, ...(others ?? [])] : [...others, entry]);
+  }
+  return [...byItem.values()].map(all => ({ first: all[0], all }));
+}
