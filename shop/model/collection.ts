@@ -3,7 +3,7 @@ import { Refusal } from './refusal';
 
 /** The goods or designs of one line: all that the shop ever had. */
 export class Collection<T extends Described> {
-  private readonly entries = new Map<number, T>();
+  private entries = new Map<number, T>();
 
   /** Newest first. */
   get all(): T[] {
@@ -14,6 +14,12 @@ export class Collection<T extends Described> {
   put(entry: T): T {
     this.entries.set(entry.id, entry);
     return entry;
+  }
+
+  /** Adds what the shop had before all the others; the last of them is the oldest. */
+  putOldest(entries: T[]): void {
+    const older = entries.map((entry): [number, T] => [entry.id, entry]).reverse();
+    this.entries = new Map([...older, ...this.entries]);
   }
 
   find(id: number): T | undefined {

@@ -1,8 +1,8 @@
 import type { Customer } from '../model/customers';
 import type { DocumentLine, Draft, Kind, SaleAmounts } from '../model/documents';
-import type { Item, Line } from '../model/items';
+import type { Item, Line, SilverDesign } from '../model/items';
 import { CURRENCIES, money, PAYMENT_METHODS, TAXES } from '../model/money';
-import { ONE_PIECE, pieces } from '../model/quantity';
+import { ONE_PIECE, pieces, type Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import type { Dice } from './dice';
 
@@ -19,6 +19,13 @@ const BY_COUNTRY: Record<string, string> = {
 
 export const METHODS = Object.keys(PAYMENT_METHODS) as [string, ...string[]];
 
+/** What is otherwise left to the customer's country and to chance. */
+export interface Wishes {
+  currency?: string;
+  /** In per cent. */
+  discount?: number;
+}
+
 /** Makes up what customers want, as the app's forms would send it. */
 export class Deals {
   constructor(
@@ -26,16 +33,19 @@ export class Deals {
     private readonly dice: Dice,
   ) {}
 
-  draft(line: Line, kind: Kind, lines: DocumentLine[], customer = this.anybody()): Draft {
+  draft(
+    line: Line,
+    kind: Kind,
+    lines: DocumentLine[],
+    customer = this.anybody(),
+    { currency, discount }: Wishes = {},
+  ): Draft {
     const [country = ''] = customer.phone_no.split(' ');
-    const code = BY_COUNTRY[country] ?? 'USD';
+    const code = currency ?? BY_COUNTRY[country] ?? 'USD';
     const { currency_code, rate } =
       CURRENCIES.find(({ currency_code: name }) => name === code) ?? CURRENCIES[0];
-    const priced = lines.map(item => ({
-      ...item,
-      price: money(item.price * rate),
-      ...(item.price_per_unit && { price_per_unit: money(item.price_per_unit * rate) }),
-    }));
+    const priced = lines.map(item => converted(item, rate));
+    const isAtHome = currency_code === 'INR';
     return {
       id: 0,
       line,
@@ -47,7 +57,7 @@ export class Deals {
       rate,
       remarks: '',
       lines: priced,
-      ...(kind === 'sale' && { sale: this.amounts(priced, customer, currency_code === 'INR') }),
+      ...(kind === 'sale' && { sale: this.amounts(priced, customer, isAtHome, discount) }),
     };
   }
 
@@ -69,32 +79,26 @@ export class Deals {
   designs(): DocumentLine[] {
     return this.shop.designs.all
       .filter(() => this.dice.throw() < 0.12)
-      .map(design => {
-        const pcs = this.dice.between(2, 20);
-        const { gwt, nwt, price_unit, selling_per_unit } = design.design;
-        const quantity = pieces(pcs, gwt, nwt);
-        const units = price_unit === 'pcs' ? pcs : quantity.wt;
-        const price = selling_per_unit * units;
-        return { id: 0, design, quantity, price, price_per_unit: selling_per_unit, price_unit };
-      });
+      .map(design => this.ofDesign(design, this.dice.between(2, 20)));
   }
 
-  /** A piece of jewellery, some of the silver, a part of a packet. */
-  private some(item: Item): DocumentLine {
+  ofDesign(design: SilverDesign, pcs: number): DocumentLine {
+    const { gwt, nwt } = design.design;
+    return { ...silverLine(pieces(pcs, gwt, nwt), design.design), design };
+  }
+
+  /** A piece of jewellery, or up to so many pieces of what is in stock of silver or gems. */
+  part(item: Item, wanted: number): DocumentLine {
     const there = this.shop.goods.at(item, 'stock');
+    const pcs = Math.min(wanted, there.pcs);
     switch (item.line) {
       case 'jewellery':
         return { id: 0, item, quantity: ONE_PIECE, price: item.stock.selling_price };
       case 'silver': {
-        const pcs = this.dice.between(1, Math.min(there.pcs, 3));
-        const { gw_per_pcs, nw_per_pcs, price_unit, selling_per_unit } = item.stock;
-        const quantity = pieces(pcs, gw_per_pcs, nw_per_pcs);
-        const price = selling_per_unit * (price_unit === 'pcs' ? pcs : quantity.wt);
-        return { id: 0, item, quantity, price, price_per_unit: selling_per_unit, price_unit };
+        const { gw_per_pcs, nw_per_pcs } = item.stock;
+        return { ...silverLine(pieces(pcs, gw_per_pcs, nw_per_pcs), item.stock), item };
       }
       case 'gems': {
-        const part = there.pcs > 4 ? this.dice.between(1, 4) / 10 : 1;
-        const pcs = Math.ceil(there.pcs * part);
         const quantity = { pcs, wt: money((there.wt * pcs) / there.pcs), nwt: 0 };
         const price_per_unit = item.stock.selling_price_per_cts;
         const description = item.stock.description ?? '';
@@ -104,9 +108,24 @@ export class Deals {
     }
   }
 
-  private amounts(lines: DocumentLine[], customer: Customer, isAtHome: boolean): SaleAmounts {
+  /** A piece of jewellery, some of the silver, a part of a packet. */
+  private some(item: Item): DocumentLine {
+    const { pcs } = this.shop.goods.at(item, 'stock');
+    if (item.line === 'silver') {
+      return this.part(item, this.dice.between(1, Math.min(pcs, 3)));
+    }
+    const share = pcs > 4 ? this.dice.between(1, 4) / 10 : 1;
+    return this.part(item, Math.ceil(pcs * share));
+  }
+
+  private amounts(
+    lines: DocumentLine[],
+    customer: Customer,
+    isAtHome: boolean,
+    discount?: number,
+  ): SaleAmounts {
     const total = lines.reduce((sum, { price }) => money(sum + price), 0);
-    const discount_per = this.dice.pick([0, 0, 2, 5]);
+    const discount_per = discount ?? this.dice.pick([0, 0, 2, 5]);
     const discount_amt = money((total * discount_per) / 100);
     const shipping_amt = isAtHome ? 0 : 40;
     const taxes = (isAtHome ? TAXES.slice(0, 2) : []).map(({ id: tax_id, tax_per }) => ({
@@ -147,4 +166,26 @@ export class Deals {
     const { all } = this.shop.customers;
     return all[this.dice.between(0, all.length - 1)] ?? this.shop.customers.named('Priya Nair');
   }
+}
+
+function silverLine(
+  quantity: Quantity,
+  { price_unit, selling_per_unit }: { price_unit: 'pcs' | 'gwt'; selling_per_unit: number },
+): DocumentLine {
+  const price = selling_per_unit * unitsOf({ quantity, price_unit });
+  return { id: 0, quantity, price, price_per_unit: selling_per_unit, price_unit };
+}
+
+/** What the price of silver or gems is for: pieces, grams or carats. */
+const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
+  price_unit === 'pcs' ? quantity.pcs : quantity.wt;
+
+/** As the forms do it: the amount of silver follows from its rounded price. */
+function converted(line: DocumentLine, rate: number): DocumentLine {
+  if (!line.price_per_unit) {
+    return { ...line, price: money(line.price * rate) };
+  }
+  const price_per_unit = money(line.price_per_unit * rate);
+  const price = line.price_unit ? price_per_unit * unitsOf(line) : line.price * rate;
+  return { ...line, price: money(price), price_per_unit };
 }

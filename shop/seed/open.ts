@@ -1,8 +1,13 @@
 import { Shop } from '../model/shop';
+import { addApprovals, addManyApprovals } from './approvals';
 import { addCustomers } from './customers';
 import { addGems } from './gems';
 import { addJewellery } from './jewellery';
+import { Lately } from './lately';
+import { OldStock } from './old-stock';
 import { Past } from './past';
+import { addManyQuotations, addQuotations } from './quotations';
+import { addManySold, addReturns } from './returns';
 import { addSilver } from './silver';
 import { addStockChecks } from './stock-checks';
 import { addTakings } from './takings';
@@ -25,6 +30,15 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addSilver(shop, isLarge ? 5000 : 76);
   addGems(shop, isLarge ? 5000 : 78);
   new Past(shop).play();
+  const [lately, old] = [new Lately(shop), new OldStock(shop)];
+  if (isLarge) {
+    addManySold(lately);
+    addManyApprovals(lately);
+    addManyQuotations(lately);
+  }
+  addReturns(lately, old);
+  addApprovals(lately, old);
+  addQuotations(lately, old);
   addStockChecks(shop);
   addTakings(shop, isLarge);
   return shop;

@@ -52,7 +52,7 @@ export class Past {
     if (lines.length === 0) {
       return;
     }
-    const user = this.seller(line);
+    const user = sellerOf(this.shop, line);
     const draft = this.deals.draft(line, 'sale', lines, approval?.customer);
     const sale = this.shop.trade.save(user, draft);
     const fate = this.dice.throw();
@@ -66,7 +66,7 @@ export class Past {
       // Most customers pay in time.
       if (term.term_days === 0 || this.dice.throw() < 0.8) {
         this.plan(term.term_days, () => {
-          this.pay(sale, term);
+          pay(this.shop, sale, term, this.dice.pick(METHODS));
         });
       }
     }
@@ -77,31 +77,14 @@ export class Past {
     }
   }
 
-  private pay(sale: ShopDocument, { id, amount, payment_method }: Term): void {
-    const method = this.dice.pick(METHODS);
-    this.shop.payments.add({
-      customer: sale.customer,
-      invoice: sale.id,
-      term: id,
-      payment_type: 'cr',
-      payment_method: payment_method || method,
-      description: '',
-      currency_code: sale.currency_code,
-      exchange_rate: 1,
-      amount_in_currency: amount,
-      amount_in_base: amount,
-    });
-  }
-
   /** The customer returns the first thing that he bought. */
   private takeBack(user: User, sale: ShopDocument): void {
     const [sold] = sale.lines;
     if (sold) {
       const { customer, line } = sale;
-      const draft = this.deals.draft(line, 'return', [], customer);
-      const { currency_code, rate } = sale;
-      const lines = [{ ...sold, id: 0, takes: [sold.id] }];
-      this.shop.trade.save(user, { ...draft, currency_code, rate, lines });
+      const lines = [refunded(sale, sold)];
+      const draft = this.deals.draft(line, 'return', lines, customer, { currency: 'INR' });
+      this.shop.trade.save(user, draft);
     }
   }
 
@@ -109,7 +92,7 @@ export class Past {
     if (lines.length === 0) {
       return;
     }
-    const user = this.seller(line);
+    const user = sellerOf(this.shop, line);
     const days = this.dice.pick([7, 14, 21]);
     const due_date = daysAfter(this.shop.clock.today, days);
     const draft = { ...this.deals.draft(line, 'approval', lines), due_date };
@@ -134,7 +117,7 @@ export class Past {
   private quote(line: Line): void {
     const lines = line === 'silver' ? this.deals.designs() : this.deals.choose(line);
     if (lines.length > 0) {
-      this.shop.trade.save(this.seller(line), this.deals.draft(line, 'quotation', lines));
+      this.shop.trade.save(sellerOf(this.shop, line), this.deals.draft(line, 'quotation', lines));
     }
   }
 
@@ -146,9 +129,36 @@ export class Past {
       this.plans.set(day, [...(this.plans.get(day) ?? []), action]);
     }
   }
+}
 
-  private seller(line: Line): User {
-    const { users } = this.shop;
-    return users.all.find(({ jewelleryType }) => jewelleryType === line) ?? users.all[0];
-  }
+export function sellerOf({ users }: Shop, line: Line): User {
+  return users.all.find(({ jewelleryType }) => jewelleryType === line) ?? users.all[0];
+}
+
+/** Pays an instalment, by this method unless another was agreed. */
+export function pay({ payments }: Shop, sale: ShopDocument, term: Term, method: string): void {
+  payments.add({
+    customer: sale.customer,
+    invoice: sale.id,
+    term: term.id,
+    payment_type: 'cr',
+    payment_method: term.payment_method || method,
+    description: '',
+    currency_code: sale.currency_code,
+    exchange_rate: 1,
+    amount_in_currency: term.amount,
+    amount_in_base: term.amount,
+  });
+}
+
+/** The line of a return that takes a sold one back at its price, in the base currency. */
+export function refunded({ rate }: ShopDocument, sold: DocumentLine): DocumentLine {
+  const { id, price, price_per_unit } = sold;
+  return {
+    ...sold,
+    id: 0,
+    takes: [id],
+    price: price / rate,
+    price_per_unit: price_per_unit && price_per_unit / rate,
+  };
 }
