@@ -93,4 +93,5 @@ function faultOf(item: Item, back: Quantity | undefined, out: Quantity): string 
 }
 
 /** As the list of what is out calls it. */
-const calledBy = (item: Item) => (item.line === 'silver' && item.design?.number) || item.number;
+const calledBy = (item: Item) =>
+  (item.line === 'silver' ? item.design?.number : undefined) ?? item.number;
