@@ -69,8 +69,8 @@ it.each([
 
 it('a message that comes while the former one fades is shown, once that is gone', async () => {
   const pro = TestBed.inject(ProSpecificLib);
-  const together: number[] = [];
-  const count = () => together.push(shown().length);
+  const others: number[] = [];
+  const count = () => others.push(shown().length);
   document.addEventListener('ionAlertWillPresent', count);
   pro.showAlert('ALERT!', 'first');
   await tap('Close');
@@ -78,5 +78,5 @@ it('a message that comes while the former one fades is shown, once that is gone'
   pro.showAlert('ALERT!', 'second');
   await expect.poll(() => shown().map(({ message }) => message)).toEqual(['second']);
   document.removeEventListener('ionAlertWillPresent', count);
-  expect(Math.max(...together)).toBe(1);
+  expect(others).toEqual([0, 0]);
 });
