@@ -34,7 +34,7 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
     if (realShop && API.test(url)) {
       passOn(request, response, realShop.replace(/\/$/, '') + path);
     } else if (isResource(path)) {
-      sendResource(response, findResource(path, shop));
+      void sendResource(response, findResource(path, shop));
     } else if (API.test(url)) {
       void sendAnswer(request, response, shop);
     } else {
@@ -58,11 +58,13 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
   };
 }
 
-function sendResource(response: ServerResponse, resource: Resource | undefined): void {
+async function sendResource(response: ServerResponse, resource: Resource | undefined) {
+  // Why a file could not be written is told where it is printed.
+  const body = await Promise.resolve(resource?.body).catch(() => undefined);
   // A file may be written again under its old name; a picture stays what it is.
   const age = resource?.type.startsWith('image/') ? 'max-age=300' : 'no-cache';
   const headers = { 'content-type': resource?.type ?? 'text/plain', 'cache-control': age };
-  response.writeHead(resource ? 200 : 404, headers).end(resource?.body);
+  response.writeHead(body === undefined ? 404 : 200, headers).end(body);
 }
 
 async function sendAnswer(request: IncomingMessage, response: ServerResponse, shop: Shop) {

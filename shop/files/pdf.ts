@@ -1,104 +1,151 @@
+import { createRequire } from 'node:module';
+import pdfmake from 'pdfmake';
+import type { Content, ContentTable, CustomTableLayout, TableCell } from 'pdfmake/interfaces';
 import { COMPANY } from '../model/company';
-import type { Paper } from './paper';
+import { columnsOf, JAPANESE, written, type Column } from './columns';
+import type { Paper, Table } from './paper';
 
-/** A4, in points. */
-const [WIDTH, HEIGHT, MARGIN, LINE] = [595, 842, 48, 18];
-const GREY = '0.45 0.5 0.55 rg';
-const BLACK = '0.09 0.12 0.17 rg';
+const installed = createRequire(import.meta.url).resolve;
+const LATIN = {
+  normal: installed('dejavu-fonts-ttf/ttf/DejaVuSansCondensed.ttf'),
+  bold: installed('dejavu-fonts-ttf/ttf/DejaVuSansCondensed-Bold.ttf'),
+};
+const NOTO = installed('@fontsource/noto-sans-jp/files/noto-sans-jp-japanese-400-normal.woff');
 
-/** A printed list, on as many pages as it needs. */
-export function pdf({ title, facts, columns, rows, totals = [] }: Paper): Buffer {
-  const edges = columnEdges([columns, ...rows.map(row => row.map(written))]);
-  const head = columns.map((name, n) => {
-    const isNumber = typeof rows[0]?.[n] === 'number';
-    return text(name, edges[n] ?? 0, isNumber ? edges[n + 1] : undefined, `/B 8 Tf ${GREY}`);
-  });
-  const lines = [
-    [text(COMPANY.company_title, MARGIN, undefined, `/B 9 Tf ${GREY}`)],
-    [text(title, MARGIN, undefined, `/B 17 Tf ${BLACK}`)],
-    [],
-    ...facts.map(([label, value]) => [
-      text(label, MARGIN, undefined, `/R 9 Tf ${GREY}`),
-      text(value, MARGIN + 110, undefined, `/R 9 Tf ${BLACK}`),
-    ]),
-    [],
-    [...head, `0.85 0.88 0.9 RG ${MARGIN} -5 m ${WIDTH - MARGIN} -5 l S`],
-    ...rows.map(row =>
-      row.map((value, n) => {
-        const end = typeof value === 'number' ? edges[n + 1] : undefined;
-        return text(written(value), edges[n] ?? 0, end, `/R 9 Tf ${BLACK}`);
-      }),
+// Neither font has both the currency signs and Japanese.
+pdfmake.setFonts({ latin: LATIN, japanese: { normal: NOTO, bold: NOTO } });
+pdfmake.setUrlAccessPolicy(() => false);
+pdfmake.setLocalAccessPolicy(path => [LATIN.normal, LATIN.bold, NOTO].includes(path));
+
+const [INK, GREY, LINE, GROUND] = ['#171f2b', '#66727f', '#d9e0e6', '#f1f4f7'];
+const MARGIN = 40;
+/** In points: the room between the margins, a cell's padding, and a letter or digit in bold. */
+const [UPRIGHT, ACROSS, PADDING, LETTER] = [595 - 2 * MARGIN, 842 - 2 * MARGIN, 8, 5.2];
+
+const RULED: CustomTableLayout = {
+  hLineWidth: line => (line === 0 ? 0 : 0.5),
+  hLineColor: () => LINE,
+  vLineWidth: () => 0,
+  fillColor: row => (row === 0 ? GROUND : null),
+  paddingTop: () => 4,
+  paddingBottom: () => 4,
+};
+
+/** A4 pages, each with the table's headings and its number. */
+export function pdf(paper: Paper): Promise<Buffer> {
+  const { title, facts, summary, totals = [] } = paper;
+  const columns = columnsOf(paper);
+  const room = needed(columns) > UPRIGHT ? ACROSS : UPRIGHT;
+  const { company_title, address, zip, phone, tin } = COMPANY;
+  const sender = `${address} ${zip}\n${phone} · TIN ${tin}`;
+  const content: Content[] = [
+    {
+      columns: [
+        { text: runs(title), fontSize: 17, bold: true },
+        {
+          text: [{ text: `${company_title}\n`, bold: true, color: INK }, sender],
+          width: 'auto',
+          alignment: 'right',
+          color: GREY,
+        },
+      ],
+    },
+    pairs(
+      facts.map(([label, value]) => [label, { text: runs(value) }]),
+      [80, '*'],
     ),
-    [],
-    ...totals.map(([label, value]) => [
-      text(label, WIDTH - MARGIN - 220, undefined, `/R 9 Tf ${GREY}`),
-      text(written(value), 0, WIDTH - MARGIN, `/B 10 Tf ${BLACK}`),
-    ]),
+    summary ? table(summary, columnsOf(summary), room) : [],
+    table(paper, columns, room),
+    pairs(
+      totals.map(([label, value]) => [label, { text: written(value, 2), bold: true }]),
+      ['*', 90],
+      'right',
+    ),
   ];
-  const perPage = Math.floor((HEIGHT - 2 * MARGIN) / LINE);
-  const pages: string[] = [];
-  for (let start = 0; start < lines.length; start += perPage) {
-    const drawn = lines.slice(start, start + perPage).map((line, n) => {
-      const y = HEIGHT - MARGIN - LINE * (n + 0.7);
-      return `q 1 0 0 1 0 ${y.toFixed(1)} cm ${line.join(' ')} Q`;
-    });
-    pages.push(drawn.join('\n'));
-  }
-  return assembled(pages);
+  return pdfmake
+    .createPdf({
+      info: { title, author: company_title },
+      pageSize: 'A4',
+      pageOrientation: room === ACROSS ? 'landscape' : 'portrait',
+      pageMargins: [MARGIN, MARGIN, MARGIN, 50],
+      defaultStyle: { font: 'latin', fontSize: 8.5, color: INK },
+      content,
+      footer: (page, pages) => ({
+        columns: [
+          { text: runs(`${company_title} · ${title}`) },
+          { text: `Page ${page} of ${pages}`, width: 'auto' },
+        ],
+        margin: [MARGIN, 16],
+        color: GREY,
+      }),
+    })
+    .getBuffer();
 }
 
-const written = (value: string | number) =>
-  typeof value === 'number'
-    ? value.toLocaleString('en-IN', {
-        minimumFractionDigits: Number.isInteger(value) ? 0 : 2,
-        maximumFractionDigits: 3,
-      })
-    : value;
+const wraps = ({ length, decimals }: Column) => length > 12 && decimals === undefined;
+const need = ({ length, heading }: Column) =>
+  Math.max(Math.min(length, 30), Math.min(heading.length, 12)) * LETTER + PADDING;
+const needed = (columns: Column[]) => columns.reduce((sum, column) => sum + need(column), 0);
 
-/** A column is as wide as its longest text asks for, its share of the page. */
-function columnEdges(rows: string[][]): number[] {
-  const longest = (rows[0] ?? []).map((_, n) =>
-    Math.max(...rows.map(row => Math.min(row[n]?.length ?? 0, 34)), 4),
+/** Columns share the room by their needs. Where it is short, long texts give way and wrap. */
+function widthsOf(columns: Column[], room: number): (number | '*')[] {
+  const scale = room / needed(columns);
+  return columns.map(column =>
+    scale < 1 && wraps(column) ? '*' : need(column) * Math.max(scale, 1) - PADDING,
   );
-  const share = (WIDTH - 2 * MARGIN) / longest.reduce((sum, length) => sum + length, 0);
-  const edges = [MARGIN];
-  for (const length of longest) {
-    edges.push((edges.at(-1) ?? 0) + length * share);
-  }
-  return edges;
 }
 
-/** From `x` on or, with an `end`, up to there: the widths fit digits, and texts nearly. */
-function text(value: string, x: number, end: number | undefined, style: string): string {
-  const size = Number(/ (\d+) Tf/.exec(style)?.[1]);
-  const wide = value.replace(/[^\w-]/g, '').length;
-  const width = 0.556 * wide + 0.278 * (value.length - wide);
-  const place = end === undefined ? x : end - 4 - width * size;
-  const escaped = value.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, '?');
-  return `BT ${style} ${place.toFixed(1)} 0 Td (${escaped}) Tj ET`;
+function table({ rows }: Table, columns: Column[], room: number): ContentTable {
+  const side = ({ decimals }: Column) => (decimals === undefined ? 'left' : 'right');
+  const headings = columns.map((column): TableCell => ({
+    text: runs(column.heading),
+    alignment: side(column),
+    bold: true,
+    color: GREY,
+  }));
+  const body = rows.map(row =>
+    columns.map((column, n): TableCell => ({
+      text: runs(written(row[n] ?? '', column.decimals)),
+      alignment: side(column),
+      noWrap: !wraps(column),
+      bold: row.includes('Total'),
+    })),
+  );
+  return {
+    table: {
+      headerRows: 1,
+      dontBreakRows: true,
+      widths: widthsOf(columns, room),
+      body: [headings, ...body],
+    },
+    layout: RULED,
+    marginTop: 14,
+  };
 }
 
-function assembled(pages: string[]): Buffer {
-  const font = (name: string) =>
-    `<</Type/Font/Subtype/Type1/BaseFont/${name}/Encoding/WinAnsiEncoding>>`;
-  const kids = pages.map((_, n) => `${5 + 2 * n} 0 R`).join(' ');
-  const objects = [
-    '<</Type/Catalog/Pages 2 0 R>>',
-    `<</Type/Pages/Count ${pages.length}/Kids[${kids}]/MediaBox[0 0 ${WIDTH} ${HEIGHT}]/Resources<</Font<</R 3 0 R/B 4 0 R>>>>>>`,
-    font('Helvetica'),
-    font('Helvetica-Bold'),
-    ...pages.flatMap((page, n) => [
-      `<</Type/Page/Parent 2 0 R/Contents ${6 + 2 * n} 0 R>>`,
-      `<</Length ${page.length}>>stream\n${page}\nendstream`,
-    ]),
-  ];
-  let file = '%PDF-1.4\n';
-  const offsets = objects.map((object, n) => {
-    const offset = file.length;
-    file += `${n + 1} 0 obj\n${object}\nendobj\n`;
-    return `${String(offset).padStart(10, '0')} 00000 n \n`;
-  });
-  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}`;
-  const trailer = `trailer\n<</Size ${objects.length + 1}/Root 1 0 R>>\nstartxref\n${file.length}`;
-  return Buffer.from(`${file}${table}${trailer}\n%%EOF\n`, 'latin1');
+function pairs(
+  rows: [label: string, value: TableCell][],
+  widths: (number | '*')[],
+  alignment?: 'right',
+): Content {
+  const body = rows.map(([label, value]) => [{ text: runs(label), color: GREY }, value]);
+  return body.length === 0
+    ? []
+    : {
+        table: { widths, body },
+        layout: 'noBorders',
+        alignment,
+        unbreakable: true,
+        margin: [0, 10, 4, 0],
+      };
+}
+
+/** A text with each part in the font that has its letters. An endless word may break, or it would widen the page. */
+function runs(text: string): Content[] {
+  return text
+    .replace(/[^\P{Cc}\n]/gu, ' ')
+    .split(JAPANESE)
+    .map((run, n) =>
+      n % 2 === 1 ? { text: run, font: 'japanese' } : run.replace(/\S{20}(?=\S{5})/gu, '$&\u200b'),
+    );
 }

@@ -6,7 +6,7 @@ import { webPages } from './web-pages';
 /** What has an address of its own and is there for whoever knows it. */
 export interface Resource {
   type: string;
-  body: string | Buffer;
+  body: string | Buffer | Promise<Buffer>;
 }
 
 const SIZES: Record<string, number> = { small: 160, medium: 400, main: 1200 };

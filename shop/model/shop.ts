@@ -46,8 +46,8 @@ export class Shop {
     jewellery_sales_add_form: null,
     jewellery_catalogue_view_fields: 'category_name,stock_no,design_no',
   };
-  /** PDF and spreadsheet files that it has written, by name. */
-  readonly files = new Map<string, { type: string; body: Buffer }>();
+  /** PDF and spreadsheet files that it has written or is writing, by name. */
+  readonly files = new Map<string, { type: string; body: Promise<Buffer> }>();
   /** A version of the app that its users are asked to fetch. */
   offeredVersion?: string;
 
