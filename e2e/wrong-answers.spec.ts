@@ -76,7 +76,7 @@ test.describe('without data', () => {
   }) => {
     const told = page.getByText('Server could not response. Please try later.');
     await page.route(/stockList/i, route => route.abort(), { times: 1 });
-    await page.route(/history/i, route => route.fulfill({ json: { response: 'success' } }), {
+    await page.route(/history\.json/, route => route.fulfill({ json: { response: 'success' } }), {
       times: 1,
     });
     await page.goto('/');
