@@ -198,7 +198,7 @@ test('the stock summaries count every piece once, where it is', async ({
     0,
   );
   const [page] = await readPdf(await fileOf(app, '/sj/stockSummary.json', {}, 'pdf:download'));
-  expect(page).toContain(`Total ${bought} `);
+  expect(page).toContain(`Total ${bought.toLocaleString('en-IN')} `);
 });
 
 test('a packet in two places is one in the total', async ({ app, running: { shop } }) => {
