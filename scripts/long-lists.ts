@@ -4,6 +4,11 @@ import type { LongList } from './measure/long-list';
 
 const menu = (page: Page) => page.locator('ion-menu-button:visible').click();
 
+async function chooseRun(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Select Stock Check' }).click();
+  await page.getByRole('radio', { name: 'Quarterly audit' }).click();
+}
+
 const stock = {
   card: 'stock-card, packet-card',
   request: /stockList/i,
@@ -16,4 +21,14 @@ export const longLists: LongList[] = [
   { ...stock, name: 'Jewellery stock', house: 'jewellery', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Silver stock', house: 'silver', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Gems stock', house: 'jewellery', way: [menu, 'GEMS', 'ACTIVE STOCK'] },
+  {
+    name: 'Stock check',
+    house: 'jewellery',
+    way: ['STOCK CHECK', chooseRun, 'Ok', 'View Stock'],
+    card: 'piece-card',
+    request: /stockCheckData/,
+    pages: 200,
+    pageSize: 10,
+    search: { input: 'page-stock-check search-bar input', texts: ['a', 'e'] },
+  },
 ];

@@ -26,6 +26,7 @@ export const icons = [
   ['calendr_time', 'calendar-outline', SOFT],
   ['cancel-white', 'close-outline', WHITE],
   ['cart-icon', 'cart-outline', WHITE],
+  ['checked-list', 'checkmark-done-outline', WHITE],
   ['close-red', 'close-circle-outline', BAD],
   ['close_white', 'close-circle-outline', WHITE],
   ['customer', 'person-outline', SOFT],

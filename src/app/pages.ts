@@ -44,10 +44,12 @@ export const pages = {
   AddPacketStockPage: later('AddPacketStockPage'),
   AddPaymentPage: later('AddPaymentPage'),
   AddSilverStockPage: later('AddSilverStockPage'),
-  AddStockCheckNamePage: later('AddStockCheckNamePage'),
+  AddStockCheckNamePage: () =>
+    import('./stock-check/add-stock-check-name').then(m => m.AddStockCheckNamePage),
   AddStockPage: later('AddStockPage'),
   CategoryWiseSalesPage: later('CategoryWiseSalesPage'),
-  CheckedStockItemsPage: later('CheckedStockItemsPage'),
+  CheckedStockItemsPage: () =>
+    import('./stock-check/checked-stock-items').then(m => m.CheckedStockItemsPage),
   CloudGalleryPage: later('CloudGalleryPage'),
   CustomerBalanceDetailPage: later('CustomerBalanceDetailPage'),
   CustomerBalanceSheetPage: later('CustomerBalanceSheetPage'),
@@ -141,9 +143,11 @@ export const pages = {
   SilverSalesReturnListPage: later('SilverSalesReturnListPage'),
   SilverSalesReturnPage: later('SilverSalesReturnPage'),
   SilverStockReportPage: later('SilverStockReportPage'),
-  StockCheckFilterPage: later('StockCheckFilterPage'),
-  StockCheckNamePage: later('StockCheckNamePage'),
-  StockCheckPage: later('StockCheckPage'),
+  StockCheckFilterPage: () =>
+    import('./stock-check/stock-check-filter').then(m => m.StockCheckFilterPage),
+  StockCheckNamePage: () =>
+    import('./stock-check/stock-check-name').then(m => m.StockCheckNamePage),
+  StockCheckPage: () => import('./stock-check/stock-check').then(m => m.StockCheckPage),
   StockForReturnPage: later('StockForReturnPage'),
   StockReportPage: later('StockReportPage'),
   UpdateGemsStockStatusPage: () =>

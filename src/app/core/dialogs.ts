@@ -29,6 +29,9 @@ export interface Offer<T> {
   entries: readonly { text: Wording; value: T }[];
 }
 
+/** The list closes without an answer once `signal` is aborted. */
+type Choice<T> = Offer<T> & { signal?: AbortSignal };
+
 /** Alerts and toasts that a page opens itself. Several may stand above one another. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
@@ -69,7 +72,7 @@ export class Dialogs {
   }
 
   /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
-  async choose<T>({ title, entries }: Offer<T>, marked?: T): Promise<T | undefined> {
+  async choose<T>({ title, entries, signal }: Choice<T>, marked?: T): Promise<T | undefined> {
     const alert = await this.alert({
       title,
       inputs: entries.map(({ text, value }, place) => ({
@@ -84,6 +87,11 @@ export class Dialogs {
       ],
     });
     alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
+    if (signal?.aborted) {
+      await alert.dismiss();
+      return undefined;
+    }
+    signal?.addEventListener('abort', () => void alert.dismiss());
     const { role, data } = await alert.onDidDismiss<{ values?: number }>();
     return role === 'yes' ? entries[data?.values ?? -1]?.value : undefined;
   }

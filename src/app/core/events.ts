@@ -6,6 +6,8 @@ import type { PushNotificationData } from './push-data';
 interface Payloads {
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
+  /** The user leaves a run of the stock check to choose another. */
+  'edit-stock-check-name': undefined;
   forceFullyLogout: true;
   /** A piece that was on approval is back in stock. */
   PendingReturn: { status: 'returned'; id: number };

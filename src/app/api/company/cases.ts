@@ -106,10 +106,10 @@ export const companyCases: RequestCase<CompanyRequests<LineAnswers>>[] = [
   ['getActiveStockCount', [], 'GET /jewellery_stock_check/add.json'],
   [
     'addNewStockCheckName',
-    [{ check_name: 'Shelf', lock_active_stock: 1, description: '' }],
+    [{ check_name: 'Shelf', lock_active_stock: 1, description: '', id: '' }],
     `POST /jewellery_stock_check/add.json?
      JewelleryStockCheck[check_name]=Shelf JewelleryStockCheck[lock_active_stock]=1
-     JewelleryStockCheck[description]=`,
+     JewelleryStockCheck[description]= JewelleryStockCheck[id]=`,
   ],
   [
     'setFinishStockCheck',

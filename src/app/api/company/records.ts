@@ -57,6 +57,12 @@ export interface StockCheck {
   /** 1: what is on the shelves can't be sold meanwhile. */
   lock_active_stock: 0 | 1;
   description: string;
+  /** Empty: a check is begun, never changed. */
+  id: '';
+}
+
+export interface SavedStockCheck {
+  JewelleryStockCheck: { id: number; check_name: string };
 }
 
 /** These lists count in rows, not in pages. */
@@ -75,8 +81,10 @@ export interface UncheckedStockFilter extends RowRange {
   stock_loaded_Itmes?: readonly Id[];
 }
 
+export type StockCheckPiece = Pick<JewelleryRecord, 'JewelleryStock' | 'Category' | 'SubCategory'>;
+
 export interface StockCheckAnswer extends AnswerEnvelope {
-  data?: Pick<JewelleryRecord, 'JewelleryStock' | 'Category' | 'SubCategory'>[];
+  data?: StockCheckPiece[];
   recordsTotal?: number;
   recordsFiltered?: number;
 }

@@ -20,6 +20,7 @@ import type {
   NewCustomer,
   ReminderEntry,
   RowRange,
+  SavedStockCheck,
   StockCheck,
   StockCheckAnswer,
   UncheckedStockFilter,
@@ -106,9 +107,10 @@ export abstract class CompanyRequests<A extends LineAnswers> extends LineRequest
     this.get<AnswerEnvelope & { active_count?: number }>('/jewellery_stock_check/add.json');
 
   addNewStockCheckName = (check: StockCheck) =>
-    this.post<
-      AnswerEnvelope & { saved_data?: { JewelleryStockCheck: StockCheck & { id: number } } }
-    >('/jewellery_stock_check/add.json?', createFromDataObject('JewelleryStockCheck', check));
+    this.post<AnswerEnvelope & { saved_data?: SavedStockCheck }>(
+      '/jewellery_stock_check/add.json?',
+      createFromDataObject('JewelleryStockCheck', check),
+    );
 
   setFinishStockCheck = (jewellery_stock_check_id: Id) =>
     this.get('/jewellery_stock_check/checkDone.json', { jewellery_stock_check_id });

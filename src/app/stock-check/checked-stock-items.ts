@@ -1,0 +1,38 @@
+import { Component, inject, Input, type OnInit } from '@angular/core';
+import { Answers, Panel } from '../api/answers';
+import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
+import type { Id } from '../api/records';
+import { ListFrame } from '../ui/list/list-frame';
+import { PagedList } from '../ui/list/paged-list';
+import { Row } from '../ui/list/row';
+import { SkeletonRows } from '../ui/list/skeleton-rows';
+import { parts } from '../ui/parts';
+import { PieceCard } from './piece-card';
+import { pageOf, rangeOf } from './row-range';
+
+/** The pieces of a run that are found and saved. */
+@Component({
+  selector: 'page-stock-check',
+  templateUrl: './checked-stock-items.html',
+  imports: [ListFrame, parts, PieceCard, Row, SkeletonRows],
+})
+export class CheckedStockItemsPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+
+  @Input() stockcheckName_id: Id = '';
+  /** How many there are; the list ends there. */
+  @Input() totalItems = 0;
+
+  private readonly panel = new Panel('alert');
+  protected readonly list = new PagedList(async page => {
+    const range = rangeOf(page);
+    const request = this.api.getCheckedStockList(this.stockcheckName_id, range.start, range.length);
+    const { answer } = await this.answers.ask(request, this.panel);
+    return pageOf(answer, range, this.totalItems);
+  }, this.panel);
+
+  ngOnInit(): void {
+    void this.list.reload();
+  }
+}
