@@ -19,9 +19,11 @@ test.describe('jewellery', () => {
   }) => {
     const { masters, jewellery } = running.shop;
     const platinum = masters.list('metal').find(({ name }) => name === 'Platinum');
-    const [first, second, third] = jewellery.all
-      .filter(({ attributes }) => attributes.metal === platinum?.id)
-      .sort((a, b) => b.stock.selling_price - a.stock.selling_price);
+    const pieces = jewellery.all.filter(({ attributes }) => attributes.metal === platinum?.id);
+    // Pieces may cost the same: the bound lies just above the third of the prices.
+    const prices = new Set(pieces.map(({ stock }) => stock.selling_price));
+    const [, , third = 0] = [...prices].sort((a, b) => b - a);
+    const dearer = pieces.filter(({ stock }) => stock.selling_price > third);
     await page.goto('/');
     await button(page, 'ALL STOCK').click();
     await openFilter(page);
@@ -29,11 +31,12 @@ test.describe('jewellery', () => {
     await page.getByLabel('Platinum').check();
     await button(page, 'Price').click();
     await page.getByLabel('Lower').fill('');
-    await page.getByLabel('Lower').pressSequentially(`${third?.stock.selling_price ?? ''}.5`);
+    await page.getByLabel('Lower').pressSequentially(`${third}.5`);
     await button(page, 'Apply').click();
-    await expect(cards(page)).toHaveCount(2);
-    await expect(cards(page).filter({ hasText: first?.number })).toBeVisible();
-    await expect(cards(page).filter({ hasText: second?.number })).toBeVisible();
+    await expect(cards(page)).toHaveCount(dearer.length);
+    for (const { number } of dearer) {
+      await expect(cards(page).filter({ hasText: number })).toBeVisible();
+    }
 
     await openFilter(page);
     await button(page, 'Metal ( 1 )').click();
@@ -44,7 +47,7 @@ test.describe('jewellery', () => {
     await page.locator('filter-page').getByRole('button', { name: 'Close' }).click();
     await expect(page.getByText('Please apply. Because you have cleared filter.')).toBeVisible();
     await page.locator('ion-alert').getByRole('button', { name: 'Apply' }).click();
-    await expect(cards(page).nth(2)).toBeVisible();
+    await expect(cards(page).nth(dearer.length)).toBeVisible();
   });
 });
 
