@@ -19,7 +19,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   const button = (name: string | RegExp) =>
     page.getByRole('button', { name, exact: true }).and(page.locator(':visible'));
   const form = page.locator('invoice-add:not(.ion-page-hidden)');
-  const card = (item: GemsItem) => form.locator('sale-card').filter({ hasText: item.number });
+  const card = (item: GemsItem) => form.locator('line-card').filter({ hasText: item.number });
   const choose = async (hint: string, text: string) => {
     await page.getByPlaceholder(hint).fill(text);
     await page.locator('ion-modal').getByRole('button', { name: text }).click();
@@ -91,7 +91,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   // Stored, it comes back as it was; what is taken off returns to the stock.
   await button('EDIT').first().click();
   await button('Items').click();
-  await expect(form.locator('sale-card')).toHaveCount(3);
+  await expect(form.locator('line-card')).toHaveCount(3);
   await expect(card(listed)).toContainText('0.75 Cts. × ₹ 200.00');
   await card(listed).getByRole('button', { name: 'Delete' }).click();
   await button('Yes').click();

@@ -15,7 +15,7 @@ export class Selling {
   }
 
   card(number: string): Locator {
-    return this.form.locator('sale-card').filter({ hasText: number });
+    return this.form.locator('line-card').filter({ hasText: number });
   }
 
   async chooseCustomer(name: string): Promise<void> {

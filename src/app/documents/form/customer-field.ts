@@ -7,6 +7,10 @@ import { Texts, type TextKey } from '../../core/texts';
 import { pages } from '../../pages';
 import { SelectField } from '../../ui/fields/select-field';
 import { parts } from '../../ui/parts';
+import { entryOf } from './customer-entry';
+
+/** The button for a new customer: it works, it only says that it doesn't, or it isn't there. */
+export type NewCustomer = 'offered' | 'refused' | 'absent';
 
 /** Who the document is for: somebody from the list, or a customer who is new. */
 @Component({
@@ -17,6 +21,7 @@ import { parts } from '../../ui/parts';
       [disabled]="isFixed"
       [required]="true"
       [source]="source"
+      (click)="isFixed && fixedTapped.emit()"
       (closed)="left()"
       (opened)="warn()"
       caption="Customer"
@@ -25,7 +30,7 @@ import { parts } from '../../ui/parts';
       none="Customer not found!"
       searchHint="Search Customer Name"
     />
-    @if (!isFixed || isNewOffered) {
+    @if (newCustomer !== 'absent') {
       <button
         class="square"
         [attr.aria-label]="'Customer' | text"
@@ -45,8 +50,8 @@ export class CustomerField {
 
   @Input({ required: true }) source!: (page: number, text: string) => Observable<SuggestionAnswer>;
   @Input() isFixed = false;
-  /** A new customer can take the place of one who is fixed. */
-  @Input() isNewOffered = false;
+  /** One who is offered takes the place of a fixed one too. */
+  @Input() newCustomer: NewCustomer = 'offered';
   /** The items are for this customer: another one begins without them. */
   @Input() hasLines = false;
   /** Ends the warning of that. */
@@ -55,6 +60,7 @@ export class CustomerField {
   @Output() readonly customerChange = new EventEmitter<SuggestionEntry | undefined>();
   /** The user said that the lines may go. */
   @Output() readonly linesDropped = new EventEmitter<void>();
+  @Output() readonly fixedTapped = new EventEmitter<void>();
   @ViewChild(SelectField) private readonly field!: SelectField;
 
   /** Also when the same customer was chosen: what depends on him is fetched again. */
@@ -89,10 +95,13 @@ export class CustomerField {
   }
 
   protected async addNewCustomer(): Promise<void> {
+    if (this.newCustomer === 'refused') {
+      await this.dialogs.toast('Not editable.', { duration: 1500, position: 'middle' });
+      return;
+    }
     const created = await this.navigation.modal(pages.AddNewCustomerPage);
     if (created) {
-      const { id, customer_name } = created.customer_data.Customer;
-      this.customer = { id, data_element: customer_name };
+      this.customer = entryOf(created.customer_data.Customer);
       this.customerChange.emit(this.customer);
       void this.dialogs.toast('New customer created successfully.', { position: 'middle' });
     }

@@ -12,6 +12,11 @@ export function converted(amount: number, from: InCurrency, to: InCurrency): num
   return from.rate > 0 && to.rate > 0 ? (amount / from.rate) * to.rate : amount;
 }
 
+/** A document's price in the base currency; without a usable rate there is none. */
+export function inBase(price: Figure, { rate }: InCurrency): number | undefined {
+  return rate > 0 ? amountOf(price) / rate : undefined;
+}
+
 /** The currency of a document that is being made. */
 export class DocumentCurrency {
   currencyList: CurrencyRow[] = [];

@@ -1,24 +1,44 @@
-import { Directive, inject, Input, ViewChild } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import type { Id, SuggestionEntry } from '../../api/records';
-import { takeBackButton } from '../../core/back-button';
-import { postedDate } from '../../core/dates';
+import { Directive, inject, Input, ViewChildren, type OnInit, type QueryList } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers } from '../../api/answers';
+import type { NewDocumentAnswer } from '../../api/document-records';
+import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
-import { Navigation, type PageRef } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { DocumentCurrency } from './document-currency';
+import { mobileNoPattern } from '../../core/patterns';
+import { LoginUserSessionProvider } from '../../core/session';
+import { singly } from '../../core/singly';
+import { Texts, type TextKey } from '../../core/texts';
+import type { Inset } from '../../ui/inset';
+import { saveQuestion, Saving } from '../../ui/saving';
+import { Steps } from '../../ui/steps';
+import { BasicInfo } from './basic-info';
+import type { InCurrency } from './document-currency';
+import { DocumentLines, type DocumentLine, type LineRules } from './document-lines';
+import type { FormGoods } from './form-goods';
+import type { FormKind, FormRequests, LastStep, StoredDocument } from './form-kind';
+import type { LineCard } from './line-card';
+import { Refusals } from './refusals';
+import { StockPicker } from './stock-picker';
 
 /**
- * A document that is made or changed in steps. One number says how far the user has come: the
- * steps before it are passed, those after it have to be passed again.
+ * The form of a sale, an approval or a quotation: whom it is for, then its lines. `L` is one of
+ * them, `R` an item as it is picked, `A` the answer of a load and `S` the stored document in it.
  */
 @Directive()
-export abstract class DocumentForm {
-  protected readonly dialogs = inject(Dialogs);
-  protected readonly navigation = inject(Navigation);
-  protected readonly pro = inject(ProSpecificLib);
+export abstract class DocumentForm<
+  L extends DocumentLine,
+  R extends object,
+  A extends NewDocumentAnswer,
+  S extends StoredDocument<L> = StoredDocument<L>,
+> implements OnInit
+{
+  protected readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  protected readonly refusals = inject(Refusals);
+  protected readonly session = inject(LoginUserSessionProvider);
+  protected readonly texts = inject(Texts);
 
-  /** The items of the line's cart become the first lines. */
+  /** The items of the cart become the first lines. */
   @Input() isFromCart = false;
   @Input() isEdit = false;
   /** Of the document to change: its number, and the id under which it is saved. */
@@ -27,48 +47,156 @@ export abstract class DocumentForm {
   /** "dashboard" when the home opened the form. */
   @Input() parent = '';
 
-  @ViewChild(IonContent) private readonly content?: IonContent;
-  protected openStep = 1;
-  protected invoice_no = '';
-  protected currentDate = postedDate(new Date());
-  protected readonly currency = new DocumentCurrency();
-  protected selectedCustomerObj?: SuggestionEntry;
-  protected remark = '';
+  @ViewChildren('card') private readonly cards!: QueryList<LineCard<L>>;
+  protected readonly mobileNoPattern = mobileNoPattern;
+  protected readonly info = new BasicInfo();
+  protected readonly lines: DocumentLines<L>;
+  protected readonly picker: StockPicker<L, R>;
+  protected readonly steps: Steps;
+  private readonly saving = new Saving();
 
-  constructor() {
-    this.pro.currentAddedIvoiceItems = [];
-    takeBackButton(() => {
-      this.cancel(false);
+  protected abstract readonly requests: FormRequests<A>;
+  /** Stand between the creation date and the currency. */
+  protected readonly furtherFields?: Inset;
+  protected lastStep?: LastStep;
+  /** Neither the customer nor his phone number can be changed. */
+  protected isCustomerFixed = false;
+
+  /* eslint-disable @angular-eslint/prefer-inject -- The page hands over what is its own. */
+  constructor(
+    protected readonly kind: FormKind,
+    protected readonly goods: FormGoods<L, R>,
+    rules: LineRules<L>,
+  ) {
+    /* eslint-enable @angular-eslint/prefer-inject */
+    const { cancelQuestion = 'Are you sure you want to cancel invoice?' } = kind;
+    this.steps = new Steps({ question: cancelQuestion });
+    this.lines = new DocumentLines(rules, () => this.money);
+    this.picker = new StockPicker(goods, this.lines, () => this.customerId);
+  }
+
+  /** The parts of a stored document; undefined when the answer has none. */
+  protected abstract stored(answer: A): S | undefined;
+  protected abstract post(): Observable<AnswerEnvelope>;
+  /** The load of a new document has ended, with an answer or without. */
+  protected started?(answer?: A): unknown;
+  /** What `furtherFields` lack. */
+  protected furtherRefusal?(): TextKey | undefined;
+
+  ngOnInit(): void {
+    void (this.isEdit ? this.loadStored() : this.loadNew());
+  }
+
+  ionViewWillEnter(): void {
+    this.picker.takePicksIn();
+  }
+
+  /** What the lines are priced by. */
+  protected get money(): InCurrency {
+    return this.info.currency.now;
+  }
+
+  protected get customerId(): Id {
+    return this.info.selectedCustomerObj?.id ?? '';
+  }
+
+  /** Whatever was saved now would take the place of a document that the user never saw. */
+  protected get isAwaited(): boolean {
+    return this.isEdit && this.info.storedId === undefined;
+  }
+
+  protected get titles(): TextKey[] {
+    return ['BASIC INFO', 'ITEMS LIST', ...(this.lastStep ? [this.lastStep.title] : [])];
+  }
+
+  /** What the headers say of the steps that are passed. */
+  protected get summaries(): (string | undefined)[] {
+    const items = `${this.lines.totalItems} ${this.texts._translateLang('Items')}`;
+    return [this.info.selectedCustomerObj?.data_element, items];
+  }
+
+  private async loadNew(): Promise<void> {
+    const { answer } = await this.answers.load(this.requests.blank(), 'alert');
+    if (answer) {
+      this.info.start(answer, this.session.getUserSessionData()?.currency_data.Currency);
+      this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
+    }
+    this.started?.(answer);
+  }
+
+  private readonly loadStored = singly(async () => {
+    const request = this.requests.stored(this.inoviceNo);
+    const { answer, dealtWith } = await this.answers.load(request, 'alert');
+    const stored = answer && this.stored(answer);
+    if (stored) {
+      this.info.load(answer, stored);
+      this.open(stored);
+    } else if (!dealtWith) {
+      this.refusals.noAnswer();
+    }
+  });
+
+  /** Takes in what a stored document has beside its basic info. */
+  protected open(stored: S): void {
+    this.lines.showReceiptItemsList(stored.lines(this.money));
+  }
+
+  protected dateChosen(day: string): void {
+    this.refusals.passes(this.info.takeDate(day));
+  }
+
+  protected currencyChosen(): void {
+    this.lines.cal_Price_iteration();
+  }
+
+  protected rateTyped(): void {
+    this.lines.cal_Price_iteration();
+  }
+
+  protected customerChosen(customer?: SuggestionEntry): void {
+    this.info.takeCustomer(customer);
+  }
+
+  protected async deleteItem(line: L): Promise<void> {
+    if (await this.dialogs.ask({ title: 'DELETE!', message: 'Do you want to delete item?' })) {
+      this.lines.remove(line);
+    }
+  }
+
+  protected nextAndSave(): void {
+    if (this.isAwaited) {
+      void this.loadStored();
+    } else {
+      this.steps.next(() => this.passes());
+    }
+  }
+
+  /** The check of the open step, which tells the user what is wrong. */
+  protected passes(): boolean {
+    const { info, kind, lines, refusals } = this;
+    if (this.steps.open === 1) {
+      return refusals.passes(info.basicInfovalidation(kind, this.furtherRefusal?.()));
+    }
+    return lines.totalItems || kind.mayBeEmpty
+      ? refusals.linesPass(lines.fault, this.cards.toArray())
+      : refusals.passes('Please add item.');
+  }
+
+  protected saveInvoiceHandler(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.passes(),
+      question: saveQuestion(this.isEdit, 'Ok'),
+      post: () => this.post(),
+      saved: () => {
+        this.saved();
+      },
+      successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }
 
-  protected showStep(step: number): void {
-    this.openStep = step;
-    void this.content?.scrollToTop();
-  }
-
-  /** Back by a step; on the first one, or with `force`, out of the form after a question. */
-  protected cancel(force: boolean): void {
-    if (force || this.openStep === 1) {
-      void this.askToLeave();
-    } else {
-      this.showStep(this.openStep - 1);
-    }
-  }
-
-  /** After a save: from the home and the cart to the list, else back to where the form came from. */
-  protected async leave(list: PageRef): Promise<void> {
-    if (this.parent === 'dashboard' || this.isFromCart) {
-      await this.navigation.replaceSelf(list);
-    } else {
-      await this.navigation.pop();
-    }
-  }
-
-  private async askToLeave(): Promise<void> {
-    const message = 'Are you sure you want to cancel invoice?';
-    if (await this.dialogs.ask({ title: 'CANCELLATION!', message })) {
-      await this.navigation.pop();
+  protected saved(): void {
+    if (this.isFromCart) {
+      this.goods.emptyCart();
     }
   }
 }

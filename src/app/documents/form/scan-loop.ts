@@ -4,15 +4,24 @@ import { Dialogs, type Wording } from '../../core/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import type { TextKey } from '../../core/texts';
 
+export interface ScanTexts {
+  added: TextKey;
+  unknown: TextKey;
+  /** For a code that has its line, where the document isn't called an invoice. */
+  listed?: TextKey;
+  removed?: TextKey;
+}
+
 /** The form that is filled by scanning. `L` is one of its lines, `R` an item as it is looked up. */
 export interface ScanTarget<L, R> {
   /** The line that carries the code. */
   lineWith: (code: string) => L | undefined;
+  mayRemove: (line: L) => boolean;
   remove: (line: L) => void;
   /** Answers without a record for a code that is unknown. */
   lookUp: (code: string) => Promise<Outcome<R | null>>;
   takeIn: (record: R) => void;
-  texts: { added: TextKey; unknown: TextKey };
+  texts: ScanTexts;
 }
 
 /** One code after the other, until the user closes the scanner. */
@@ -28,6 +37,8 @@ export class ScanLoop {
       const line = scan && target.lineWith(scan.text);
       if (!scan) {
         goesOn = false;
+      } else if (line && !target.mayRemove(line)) {
+        await this.tell('Not Editable', 1500);
       } else if (line) {
         goesOn = await this.offerRemoval(target, line);
       } else {
@@ -51,7 +62,7 @@ export class ScanLoop {
   private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<boolean> {
     const alert = await this.dialogs.alert({
       title: 'ALERT!',
-      message: 'Already added, Do want to delete item from invoice?',
+      message: target.texts.listed ?? 'Already added, Do want to delete item from invoice?',
       cssClass: 'alert-custom',
       buttons: [
         { text: 'Cencel', role: 'keep', cssClass: 'alert-cancel-btn-custom' },
@@ -61,7 +72,7 @@ export class ScanLoop {
     const { role } = await alert.onDidDismiss();
     if (role === 'delete') {
       target.remove(line);
-      await this.tell('Removed from Invoice.', 1000);
+      await this.tell(target.texts.removed ?? 'Removed from Invoice.', 1000);
     }
     return role === 'delete' || role === 'keep';
   }

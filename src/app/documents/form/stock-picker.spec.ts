@@ -5,14 +5,16 @@ import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { providers } from '../../providers';
+import { DocumentLines, type DocumentLine } from './document-lines';
+import type { FormGoods } from './form-goods';
 import { StockPicker } from './stock-picker';
 
-interface Item {
+interface Item extends DocumentLine {
   code: string;
 }
 
 let scanner: ReturnType<typeof vi.fn>;
-let lines: Item[];
+let lines: DocumentLines<Item>;
 let said: unknown[];
 
 /** An alert or toast that closes at once, with the given button. */
@@ -23,7 +25,9 @@ const closing = (role?: string) => () => {
 
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
-  lines = [{ code: 'A' }];
+  const rules = { stockId: ({ code }: Item) => code, price: vi.fn(), amount: () => 0 };
+  lines = new DocumentLines(rules, () => ({ code: 'INR', rate: 1 }));
+  lines.showReceiptItemsList([{ code: 'A' }]);
   said = [];
   scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
   vi.spyOn(TestBed.inject(Dialogs), 'toast').mockImplementation(message => {
@@ -36,29 +40,19 @@ beforeEach(() => {
 async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: string) {
   const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing(role));
   scanner.mockResolvedValueOnce({ text: code }).mockResolvedValue(undefined);
-  const picker = TestBed.runInInjectionContext(
-    () =>
-      new StockPicker<Item>({
-        pickPage: vi.fn(),
-        item: () => answer,
-        found: ({ message }) => (message ? { code: message } : null),
-        takeIn: items => {
-          lines.push(...items);
-        },
-        texts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
-      }),
-  );
-  await picker.openQrScanner<Item>({
-    lineWith: code => lines.find(line => line.code === code),
-    remove: line => {
-      lines = lines.filter(other => other !== line);
-    },
-  });
+  const goods = {
+    item: () => answer,
+    found: ({ message }) => (message ? { code: message } : null),
+    takenIn: item => item,
+    codeOf: line => line.code,
+    scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
+  } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
+  await TestBed.runInInjectionContext(() => new StockPicker(goods, lines, () => 1)).openQrScanner();
   said.push(...alert.mock.calls.map(([{ message }]) => message));
   return scanner.mock.calls.length;
 }
 
-const codes = () => lines.map(({ code }) => code).join('');
+const codes = () => lines.selected_StockIds.toSorted().join('');
 
 it.each<[string, Observable<AnswerEnvelope>, number, string, unknown[]]>([
   ['an item', of({ response: 'success', message: 'B' }), 2, 'AB', ['Added into Invoice.']],
@@ -85,4 +79,11 @@ it.each([
 ])('a code that has its line: %s', async (role, opened, expected) => {
   expect(await scan('A', of(), role)).toBe(opened);
   expect(codes()).toBe(expected);
+});
+
+it('a code whose line is locked leaves it, and the scanning goes on', async () => {
+  lines.showReceiptItemsList([{ code: 'R', id: 7, lock: { label: 'Returned' } }]);
+  expect(await scan('R', of(), 'delete')).toBe(2);
+  expect(codes()).toBe('AR');
+  expect(said).toEqual(['Not Editable']);
 });

@@ -1,83 +1,89 @@
 import { inject } from '@angular/core';
-import { tap, type Observable } from 'rxjs';
+import { tap } from 'rxjs';
 import { Answers, type Outcome } from '../../api/answers';
-import type { LookupKind } from '../../api/queries';
-import type { AnswerEnvelope, Id } from '../../api/records';
-import { Navigation, type PageRef } from '../../core/navigation';
+import type { Id } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { ScanLoop, type ScanTarget } from './scan-loop';
-
-/** A page that shows one item, with a way to take it into the form. */
-export interface PickPage {
-  itemDetail?: { stock_data: object };
-  isForAddEdit?: boolean;
-  receiptItemDetail?: boolean;
-  close: (isPicked?: true) => unknown;
-}
-
-/** The form that takes the items in. `R` is an item as the server describes it. */
-export interface PickForm<R> {
-  pickPage: PageRef<PickPage>;
-  item: (value: Id, kind: LookupKind) => Observable<AnswerEnvelope>;
-  /** The item of an answer; null when there is none. */
-  found: (answer: AnswerEnvelope) => R | null;
-  takeIn: (items: R[]) => void;
-  /** What is said after a scan. */
-  texts: ScanTarget<unknown, R>['texts'];
-  /** Nothing was found for a number that was chosen. */
-  notFound?: () => void;
-}
+import { sameKey } from '../../core/same-key';
+import type { DocumentLine, DocumentLines } from './document-lines';
+import type { FormGoods, Picking } from './form-goods';
+import { ScanLoop } from './scan-loop';
 
 /** The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. */
-export class StockPicker<R extends object> {
+export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   private readonly scanLoop = inject(ScanLoop);
 
-  constructor(private readonly form: PickForm<R>) {}
+  constructor(
+    private readonly goods: FormGoods<L, R>,
+    private readonly lines: DocumentLines<L>,
+    private readonly customer: () => Id,
+  ) {
+    this.pro.currentAddedIvoiceItems = []; // They were meant for an earlier form.
+  }
+
+  private get picking(): Picking {
+    return { selected_StockIds: this.lines.selected_StockIds, customer_id: this.customer() };
+  }
+
+  readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
 
   /** Shows the item first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
-    const { answer } = await this.answers.load(this.form.item(id, 'id'), 'alert');
-    const item = answer && this.form.found(answer);
-    if (item === null) {
-      this.form.notFound?.();
-    } else if (item) {
-      await this.navigation.modal(this.form.pickPage, {
-        itemDetail: { stock_data: item },
+    const { goods } = this;
+    const { answer } = await this.answers.load(goods.item(id, 'id', this.picking), 'alert');
+    const item = answer && goods.found(answer, 'id');
+    if (item) {
+      await this.navigation.modal(goods.pickPage, {
+        itemDetail: goods.itemDetail?.(item) ?? { stock_data: item },
         isForAddEdit: true,
         receiptItemDetail: true,
       });
       this.takePicksIn();
+    } else if (item === null && goods.tellsUnknownNumber) {
+      await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
     }
+  }
+
+  advanceSearch(): void {
+    void this.goods.advanceSearch(this.picking);
   }
 
   /** Pickers leave their items behind; they are taken in when the form is there again. */
   takePicksIn(): void {
-    const picked = this.pro.currentAddedIvoiceItems as R[];
+    this.takeIn(this.pro.currentAddedIvoiceItems as R[]);
     this.pro.currentAddedIvoiceItems = [];
-    if (picked.length > 0) {
-      this.form.takeIn(picked);
-    }
   }
 
-  openQrScanner<L>(lines: Pick<ScanTarget<L, R>, 'lineWith' | 'remove'>): Promise<void> {
+  openQrScanner(): Promise<void> {
+    const { goods, lines } = this;
     return this.scanLoop.run<L, R>({
-      ...lines,
-      texts: this.form.texts,
+      texts: goods.scanTexts,
+      lineWith: code => lines.receptItemsList.findLast(line => sameKey(goods.codeOf(line), code)),
+      mayRemove: line => !line.lock || !!goods.scanRemovesLocked,
+      remove: line => {
+        lines.remove(line);
+      },
       lookUp: code => this.scanned(code),
       takeIn: item => {
-        this.form.takeIn([item]);
+        this.takeIn([item]);
       },
     });
+  }
+
+  private takeIn(items: readonly R[]): void {
+    this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
   }
 
   /** A refusal is for this one code: once it is read, the next one can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
     const responses: (string | undefined)[] = [];
-    const request = this.form
-      .item(code, 'barcode')
+    const request = this.goods
+      .item(code, 'barcode', this.picking)
       .pipe(tap(({ response }) => responses.push(response)));
     const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
     const isRefused =
@@ -85,6 +91,7 @@ export class StockPicker<R extends object> {
     if (isRefused) {
       await this.pro.alertClosed();
     }
-    return { answer: answer && this.form.found(answer), dealtWith: dealtWith && !isRefused };
+    const item = answer && this.goods.found(answer, 'barcode');
+    return { answer: item, dealtWith: dealtWith && !isRefused };
   }
 }

@@ -2,6 +2,7 @@ import { Directive, inject, Input } from '@angular/core';
 import { Panel } from '../../api/answers';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { GemsRecord } from '../../api/gems/records';
 import type { GemsListType, GemsStockFilter } from '../../api/queries';
 import type { Id } from '../../api/records';
 import { currencySymbol } from '../../core/currency';
@@ -9,7 +10,7 @@ import { Dialogs } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../../core/session';
-import { Texts, type MessageKey, type TextKey } from '../../core/texts';
+import { Texts, type MessageKey } from '../../core/texts';
 import { emptyGemsFilter } from '../../goods/stock-filter-record';
 import { StockGrid } from '../../goods/stock-grid';
 import { StockGridBar } from '../../goods/stock-grid-bar';
@@ -19,8 +20,8 @@ import { Row } from '../../ui/list/row';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { PacketHead } from './packet-head';
-import { PacketQuantity, VALIDATION_TOAST } from './packet-quantity';
-import { listed, missingOf, type PickedPacket } from './picked-packet';
+import { PacketQuantity, VALIDATION_TOAST, type QuantityWay } from './packet-quantity';
+import { missingOf, type PickedPacket } from './picked-packet';
 
 /** What the template is made of. */
 export const gemsPickerParts = [
@@ -37,10 +38,13 @@ export const gemsPickerParts = [
 export interface GemsPicking {
   /** The packets that the server lists. */
   type: GemsListType;
-  /** Stands above what is taken of a packet. */
-  quantity: TextKey;
+  /** What is proposed of one. */
+  packetOf: (record: GemsRecord) => PickedPacket;
+  quantity: QuantityWay;
   /** Names the packet that was picked. */
   added: MessageKey;
+  /** The list says that nothing is found when its last packet is picked. */
+  tellsEnd: boolean;
 }
 
 const REFUSALS = { wt: 'Add in List Message', selling_price: 'Add in List2 Message' } as const;
@@ -77,7 +81,7 @@ export abstract class GemsStockPickerPage {
         { ...filter, customer_id: String(this.customer_id) },
         this.picking.type,
       ),
-    rows: answer => answer.stock_data?.map(listed),
+    rows: answer => answer.stock_data?.map(this.picking.packetOf),
     takeIn: () => undefined,
     openFilter: (now, first) =>
       this.navigation.modal(pages.ActiveGemsStockFilterPage, {
@@ -114,6 +118,6 @@ export abstract class GemsStockPickerPage {
   private remove(packet: PickedPacket): void {
     const { list } = this.grid;
     list.items.splice(list.items.indexOf(packet), 1);
-    list.nothingFound = list.items.length === 0 && !list.hasMore;
+    list.nothingFound = this.picking.tellsEnd && list.items.length === 0 && !list.hasMore;
   }
 }

@@ -23,6 +23,7 @@ import type { PickedPacket } from './picked-packet';
       [attr.aria-label]="'Write Description' | text"
       [autoGrow]="true"
       [placeholder]="'Write Description' | text"
+      [readonly]="isLocked"
       [rows]="1"
     />
   `,
@@ -32,4 +33,5 @@ export class PacketHead {
   protected readonly thumbnailOf = thumbnailOf;
 
   @Input({ required: true }) packet!: PickedPacket;
+  @Input() isLocked = false;
 }

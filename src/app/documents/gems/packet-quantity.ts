@@ -8,6 +8,7 @@ import { amountOf } from '../../core/numbers';
 import { Texts, type TextKey } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
+import { Refusals } from '../form/refusals';
 import {
   changeItemValue,
   event_IsMemoSales,
@@ -17,6 +18,19 @@ import {
   type PickedPacket,
 } from './picked-packet';
 
+/** How a document shows and checks what it takes of a packet. */
+export interface QuantityWay {
+  /** Before what there is, and before its weight. */
+  stock: TextKey;
+  stockWeight: TextKey;
+  /** Stands above what is taken. */
+  heading: TextKey;
+  /** Said at once when the weight is left at 0. */
+  refusal?: TextKey;
+  /** Too much is put right at every key, not only when the field is left. */
+  isCappedAtOnce?: boolean;
+}
+
 /** How much of a packet goes into a document, out of what, and at which price for a carat. */
 @Component({
   selector: 'packet-quantity',
@@ -25,15 +39,14 @@ import {
 })
 export class PacketQuantity {
   private readonly dialogs = inject(Dialogs);
+  private readonly refusals = inject(Refusals);
   private readonly texts = inject(Texts);
 
   @Input({ required: true }) packet!: PickedPacket;
-  /** Stands above what is taken. */
-  @Input({ required: true }) heading!: TextKey;
+  @Input({ required: true }) way!: QuantityWay;
   /** The currency of the prices. */
   @Input({ required: true }) symbol!: string;
-  /** Said at once when the weight is left at 0. */
-  @Input() refusal?: TextKey;
+  @Input() isLocked = false;
   /** The value has followed a change of weight or price. */
   @Output() readonly typed = new EventEmitter<void>();
 
@@ -60,20 +73,32 @@ export class PacketQuantity {
     this.typed.emit();
   }
 
-  protected validateWt(): void {
-    const { GemsStock: stock, TempValueObject: taken } = this.packet;
-    if (this.refusal && amountOf(taken.wt) <= 0) {
+  protected weightTyped(): void {
+    if (this.way.isCappedAtOnce) {
+      this.validateWt();
+    }
+    this.ionChangeItemValue();
+  }
+
+  protected weightLeft(): void {
+    if (this.way.refusal && amountOf(this.packet.TempValueObject.wt) <= 0) {
       this.missing = 'wt';
-      void this.dialogs.toast(this.refusal, {
-        duration: 3000,
-        position: 'middle',
-        cssClass: 'custome_toast_theme_3',
-      });
-    } else if (validateWt(this.packet)) {
-      const words = this.texts.message('valid wt message', stock.lot_no ?? '');
-      void this.dialogs.toast({ words }, VALIDATION_TOAST);
+      this.refusals.toast(this.way.refusal);
+    } else if (!this.isLocked && this.validateWt()) {
       this.ionChangeItemValue();
     }
+  }
+
+  /** Says whether the weight had to be lowered. */
+  private validateWt(): boolean {
+    const isAbove = validateWt(this.packet);
+    if (isAbove) {
+      // It may be what it was before the key, and the binding would see no change.
+      this.wt.value = this.packet.TempValueObject.wt;
+      const words = this.texts.message('valid wt message', this.packet.GemsStock.lot_no ?? '');
+      void this.dialogs.toast({ words }, VALIDATION_TOAST);
+    }
+    return isAbove;
   }
 }
 

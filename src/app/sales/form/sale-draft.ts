@@ -1,96 +1,68 @@
 import type { NewSaleAnswer, SaleTax } from '../../api/document-records';
 import { amountOf } from '../../core/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
-import type { DocumentCurrency } from '../../documents/form/document-currency';
+import type { DocumentCurrency, InCurrency } from '../../documents/form/document-currency';
+import type { DocumentLine, DocumentLines, LineRules } from '../../documents/form/document-lines';
 import { SaleMoney, type MoneyHabits } from '../money/sale-money';
 import { termOfInvoice } from '../money/terms';
-import { SaleLines, type InvoiceMoney, type SaleLine, type SaleRules } from './sale-lines';
 import { taxHeading } from './sale-record';
 import type { StoredSale } from './sales-kind';
 
-/** The invoice that is being made: its lines, and the money that follows from them. */
-export class SaleDraft<L extends SaleLine> {
-  readonly lines: SaleLines<L>;
+/** The invoice's currency, and the number by which prices are divided where the shop does that. */
+export interface InvoiceMoney extends InCurrency {
+  divisor?: number;
+}
+
+export interface SaleRules<L> extends LineRules<L> {
+  /** Where prices are divided: the amount before. */
+  undivided?: (line: L) => number;
+}
+
+/** The money that follows from an invoice's lines. */
+export class SaleDraft<L extends DocumentLine> {
   readonly money: SaleMoney;
   payment_methods: KeyValue[] = [];
 
-  /** With `isDivided`, the discount is a number by which every price is divided. */
+  /** With `undivided`, the discount is a number by which every price is divided. */
   constructor(
-    private readonly currency: DocumentCurrency,
+    readonly currency: DocumentCurrency,
+    private readonly lines: DocumentLines<L>,
     habits: MoneyHabits,
-    rules: SaleRules<L>,
-    private readonly isDivided = false,
+    undivided?: (line: L) => number,
   ) {
-    this.lines = new SaleLines(rules, () => this.invoiceMoney);
     this.money = new SaleMoney(habits, () => currency.now);
-    if (isDivided) {
-      this.money.undividedTotal = () => this.lines.undividedTotal();
-    }
+    this.money.undividedTotal = undivided && (() => lines.totalOf(undivided));
   }
 
-  private get invoiceMoney(): InvoiceMoney {
-    const divisor = this.isDivided ? amountOf(this.money.disShipObj.disPer) : undefined;
-    return { ...this.currency.now, divisor };
+  get invoiceMoney(): InvoiceMoney {
+    const { undividedTotal, disShipObj } = this.money;
+    return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
   }
 
   /** What the account offers; the taxes of a stored invoice are ticked. */
   takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
-    this.currency.currencyList = answer.currency_list ?? [];
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
     this.money.tax_headings = (answer.tax_headings ?? []).map(row => taxHeading(row, taxes));
   }
 
-  load({ header, currency, dues, lines }: StoredSale<L>): void {
-    this.currency.load(header, currency);
-    this.money.load(
-      header,
-      dues.map(due => termOfInvoice(due, this.currency.now)),
-    );
-    this.takeIn(lines(this.invoiceMoney));
+  /** The stored discount is a share of what the lines come to, whatever the header says of that. */
+  load({ header, dues, taxes, options, lines }: StoredSale<L>): void {
+    this.takeOptions(options, taxes);
+    this.money.disShipObj.disPer = header.discount_per; // It may divide their prices.
+    this.lines.showReceiptItemsList(lines(this.invoiceMoney));
+    const terms = dues.map(due => termOfInvoice(due, this.currency.now));
+    this.money.load({ ...header, items_total: this.lines.totalPrice }, terms);
   }
 
-  takeIn(lines: readonly L[]): void {
-    this.lines.showReceiptItemsList(lines);
-    this.cal_TotalPrice();
+  /** Discount, taxes and terms follow the lines as they are now. */
+  cal_TotalPrice(): void {
+    this.money.totalPrice = this.lines.totalPrice;
+    this.money.updateSubTotal();
   }
 
-  remove(line: L): void {
-    this.lines.remove(line);
-    this.cal_TotalPrice();
-  }
-
-  removeAll(): void {
-    this.lines.receptItemsList = [];
-    this.cal_TotalPrice();
-  }
-
-  /** A figure was typed on a line's card. */
-  typed(line: L): void {
-    this.lines.typed(line);
-    this.cal_TotalPrice();
-  }
-
-  /** The currency, its rate or the divisor has changed. */
+  /** The divisor has changed. */
   cal_Price_iteration(): void {
     this.lines.cal_Price_iteration();
     this.cal_TotalPrice();
-  }
-
-  /** Discount, taxes and terms follow when the last step opens. */
-  onCurrencyChange(): void {
-    this.cal_Price_iteration();
-    this.money.updateShippingValue();
-  }
-
-  /** In the base currency the shipping amount is what it was, whatever rate is typed. */
-  onChange_CurrencyRate(isBase: boolean): void {
-    this.cal_Price_iteration();
-    if (!isBase) {
-      this.money.updateShippingValue();
-    }
-  }
-
-  private cal_TotalPrice(): void {
-    this.money.totalPrice = this.lines.cal_TotalPrice();
   }
 }

@@ -7,64 +7,45 @@ import type {
   SaleTax,
   TaxHeading,
 } from '../../api/document-records';
-import type {
-  AnswerEnvelope,
-  Currency,
-  Customer,
-  CustomerTermsAnswer,
-  Id,
-  SuggestionAnswer,
-} from '../../api/records';
-import type { PageRef } from '../../core/navigation';
+import type { AnswerEnvelope, CustomerTermsAnswer, Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import type { StockFieldTexts } from '../../documents/form/stock-field';
+import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
 import type { MoneyHabits } from '../money/sale-money';
-import type { InvoiceMoney } from './sale-lines';
 
-/** A stored invoice, whatever its line calls the parts. */
-export interface StoredSale<L> {
+export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
-  customer: Customer;
-  currency: Currency;
   dues: SaleDue[];
   taxes: SaleTax[];
-  /** `money` is the invoice's own, by which prices go back to the base currency. */
-  lines: (money: InvoiceMoney) => L[];
+  /** The answer that it came in, with the taxes and payment methods of the account. */
+  options: NewSaleAnswer;
 }
 
-/** What is posted beside the header, whatever the line calls the lists. */
+/** What is posted beside the header, whatever the line of business calls the lists. */
 export interface SaleParts<L> {
   lines: L[];
   terms: PaymentTermRow[];
   taxes: TaxHeading[];
 }
 
-/** The requests of a line's sales form, under one name in all lines. */
-export interface SalesRequests<L> {
-  newSale: () => Observable<NewSaleAnswer>;
-  storedSale: (invoiceNo: string) => Observable<NewSaleAnswer>;
-  customers: (page: number, text: string) => Observable<SuggestionAnswer>;
+export interface SalesRequests<L> extends FormRequests<NewSaleAnswer> {
   terms: (customer: Id) => Observable<CustomerTermsAnswer>;
-  stockNumbers: (page: number, text: string) => Observable<SuggestionAnswer>;
   save: (header: PostedSale, parts: SaleParts<L>) => Observable<AnswerEnvelope>;
 }
 
 /** What is true of one business line's sales form, as far as it is data. */
-export interface SalesKind {
-  list: PageRef;
+export interface SalesKind extends FormKind {
   money: MoneyHabits;
-  /** The shop may have set that the discount divides every price. */
-  mayDivide: boolean;
   /** The customer of a stored invoice stays. */
-  isCustomerFixed: boolean;
-  /** But a new one can take his place. */
-  isNewCustomerOffered: boolean;
-  /** Ends the warning before another customer is chosen. */
-  customerQuestion?: TextKey;
-  stockField: StockFieldTexts;
+  fixesCustomer: boolean;
   /** The shipping amount follows a change of currency on a new invoice too. */
   shippingFollows: boolean;
-  /** How many characters of a rate can be typed. */
-  rateLength?: number;
   payableCaption: TextKey;
 }
+
+/** The same in all three. */
+export const SALES = {
+  title: { new: 'NEW SALES', edit: 'UPDATE SALES' },
+  saveButton: { new: 'Generate Invoice', edit: 'Update Invoice' },
+  numberCaption: 'Sale Invoice No.',
+  notice: 'Care: Please confirm currency and rate before add items in sale.',
+} satisfies Partial<SalesKind>;

@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest';
 import type { GemsSaleFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
+import { DocumentLines } from '../../documents/form/document-lines';
+import { faultOf, fromCart, takenIn } from '../../documents/gems/packet-lines';
 import {
   event_IsMemoSales,
   listed,
   lookedUp,
   validateWt,
 } from '../../documents/gems/picked-packet';
-import { SaleLines } from '../form/sale-lines';
-import { faultOf, fromCart, GEMS_SALE_RULES, storedLine, takenIn } from './gems-sale-lines';
+import { GEMS_SALE_RULES, storedLine } from './gems-sale-lines';
 
 const record = (stock: Partial<GemsStock> = {}, memo: Partial<GemsRecord> = {}): GemsRecord =>
   ({
@@ -20,7 +21,7 @@ const memo = { memo_pcs: 3, memo_wt: 1.5 };
 
 function invoice(rate = 1) {
   const money = { code: 'INR', rate };
-  return { money, lines: new SaleLines(GEMS_SALE_RULES, () => money) };
+  return { money, lines: new DocumentLines(GEMS_SALE_RULES, () => money) };
 }
 
 it('sells by the carat; a price typed before holds until the currency or the rate changes', () => {
@@ -51,7 +52,7 @@ it('a stored price stays what it was, at any rate', () => {
     [2, '0.01'],
     [1, '100.00'],
   ]);
-  expect(lines.cal_TotalPrice()).toBe(200.02);
+  expect(lines.totalPrice).toBe(200.02);
 });
 
 it.each([

@@ -1,61 +1,62 @@
-import { Component, inject, ViewChildren, type QueryList } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import { StockPicker } from '../../documents/form/stock-picker';
+import { Navigation } from '../../core/navigation';
+import { documentFormParts } from '../../documents/form/document-form-parts';
+import type { FormGoods } from '../../documents/form/form-goods';
+import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
+import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
-import { MyCartProvider } from '../../goods/carts';
 import { pages } from '../../pages';
-import { SalesForm, salesFormParts } from '../form/sales-form';
-import type { SalesKind, SalesRequests, StoredSale } from '../form/sales-kind';
+import { SalesForm } from '../form/sales-form';
+import { SALES, type SalesKind, type SalesRequests, type StoredSale } from '../form/sales-kind';
 import { GemsSaleCard } from './gems-sale-card';
-import {
-  faultOf,
-  fromCart,
-  GEMS_SALE_RULES,
-  storedLine,
-  takenIn,
-  type GemsSaleLine,
-} from './gems-sale-lines';
+import { GEMS_SALE_RULES, storedLine } from './gems-sale-lines';
 
 const GEMS_SALES: SalesKind = {
+  ...SALES,
   list: pages.GemsSalesListPage,
   money: { paidFollows: 'every row', newTermPaid: '', spreadsOnlyAboveZero: false },
-  mayDivide: false,
-  isCustomerFixed: true,
-  isNewCustomerOffered: true,
-  customerQuestion: ' Do you want to change customer?',
-  stockField: {
-    hint: 'Find by sku no.',
-    heading: 'SKU List',
-    searchHint: 'Select SKU No.',
-    none: 'SKU No. not found!',
-  },
+  fixesCustomer: true,
+  linesGoWithCustomer: { question: ' Do you want to change customer?' },
   shippingFollows: true,
   rateLength: 6,
   payableCaption: 'Amount Payable (In',
 };
 
-const REFUSALS = { wt: 'Next save Message', selling_price: 'Next save2 Message' } as const;
+function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
+  const api = inject(GemsApiServiceProvider);
+  const navigation = inject(Navigation);
+  return {
+    ...gemsGoods(fromCart),
+    stockField: { ...BY_SKU_NO, searchHint: 'Select SKU No.' },
+    numbers: (page, text, form) => api.getSalesSKUno(page, text, 'yes', form.customer_id),
+    item: (value, kind, form) => api.getStockItemDetailForSale(value, form.customer_id, kind),
+    found: answer => {
+      const record = firstPacket(answer);
+      return record ? lookedUp(record) : null;
+    },
+    takenIn,
+    advanceSearch: ({ customer_id }) => navigation.push(pages.GemsStockForSalesPage, { customer_id }),
+    scanTexts: { added: 'Add into Invoice.', unknown: 'Not in stock/on approval.' },
+  };
+}
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../form/sales-form.html',
-  imports: [GemsSaleCard, salesFormParts],
+  templateUrl: '../../documents/form/document-form.html',
+  imports: [documentFormParts, GemsSaleCard],
 })
-export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {
+export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
   private readonly api = inject(GemsApiServiceProvider);
-  private readonly carts = inject(MyCartProvider);
   private readonly global = inject(GlobalApiService);
 
-  @ViewChildren(GemsSaleCard) private readonly cards!: QueryList<GemsSaleCard>;
-
-  protected readonly requests: SalesRequests<GemsSaleLine> = {
-    newSale: this.api.getBasicDetalForNewSales,
-    storedSale: this.api.getInoiceDataForEdit,
+  protected readonly requests: SalesRequests<PacketLine> = {
+    blank: this.api.getBasicDetalForNewSales,
+    stored: this.api.getInoiceDataForEdit,
     customers: (page, text) => this.global.getCustomerList(page, text, 'no'),
     terms: this.global.getCustomerTerms,
-    stockNumbers: (page, text) => this.api.getSalesSKUno(page, text, 'yes', this.customerId),
     save: (header, { lines, terms, taxes }) => {
       const { payable_amount, total_amount_paid, total_amount_due, remarks, id, ...first } = header;
       return this.api.saveNewSales({
@@ -66,7 +67,7 @@ export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {
         total_amount_due,
         remarks,
         id,
-        ...(this.isEdit && { invoice_no: this.invoice_no }),
+        ...(this.isEdit && { invoice_no: this.info.invoice_no }),
         GemsSoldItem: lines,
         GemsSaleDue: terms,
         GemsSaleTax: taxes,
@@ -74,30 +75,12 @@ export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {
     },
   };
 
-  protected readonly picker = new StockPicker<PickedPacket>({
-    pickPage: pages.ActiveGemsStockDetailPage,
-    item: (value, kind) => this.api.getStockItemDetailForSale(value, this.customerId, kind),
-    found: answer => {
-      const [record] = (answer as GemsAnswers['getStockItemDetailForSale']).stock_data ?? [];
-      return record ? lookedUp(record) : null;
-    },
-    takeIn: packets => {
-      this.sale.takeIn(packets.map(takenIn));
-    },
-    texts: { added: 'Add into Invoice.', unknown: 'Not in stock/on approval.' },
-    notFound: () => {
-      void this.dialogs.toast('Not in stock/on approval.', { duration: 1000, position: 'middle' });
-    },
-  });
-
   constructor() {
-    super(GEMS_SALES, GEMS_SALE_RULES);
+    super(GEMS_SALES, gemsForSale(), GEMS_SALE_RULES);
   }
 
-  protected stored({
-    sale_issue_data: sale,
-    stock_data: rows = [],
-  }: GemsAnswers['getInoiceDataForEdit']): StoredSale<GemsSaleLine> | undefined {
+  protected stored(answer: GemsAnswers['getInoiceDataForEdit']): StoredSale<PacketLine> | undefined {
+    const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {
         header: sale.GemsSale,
@@ -105,40 +88,9 @@ export class GemsSalesAddPage extends SalesForm<GemsSaleLine, PickedPacket> {
         currency: sale.Currency,
         dues: sale.GemsSaleDue,
         taxes: sale.GemsSaleTax,
+        options: answer,
         lines: money => rows.map(row => storedLine(row, money)),
       }
-    );
-  }
-
-  protected cartLines(): GemsSaleLine[] {
-    return this.carts.getCartItems_Gems().map(fromCart).reverse();
-  }
-
-  protected emptyCart(): void {
-    this.carts.removeAllGemsCartItems();
-  }
-
-  protected advanceSearch(): void {
-    void this.navigation.push(pages.GemsStockForSalesPage, { customer_id: this.customerId });
-  }
-
-  protected codeOf({ GemsStock: { sku_no, barcode } }: GemsSaleLine): string | null {
-    return this.session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode;
-  }
-
-  /** The card itself shows what is missing. */
-  protected override nextAndSave(): void {
-    const fault = this.openStep === 2 && faultOf(this.sale.lines.receptItemsList);
-    if (!fault) {
-      super.nextAndSave();
-      return;
-    }
-    const { line, missing } = fault;
-    void this.cards.find(card => card.line === line)?.showFocus(missing);
-    const words = this.texts.message(REFUSALS[missing], line.GemsStock.sku_no ?? '');
-    void this.dialogs.toast(
-      { words },
-      { duration: 3000, position: 'middle', cssClass: 'custome_toast_theme_3' },
     );
   }
 }

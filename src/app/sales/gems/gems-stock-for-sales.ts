@@ -4,6 +4,7 @@ import {
   GemsStockPickerPage,
   type GemsPicking,
 } from '../../documents/gems/gems-stock-picker';
+import { listed } from '../../documents/gems/picked-packet';
 
 @Component({
   selector: 'stock-list',
@@ -13,7 +14,9 @@ import {
 export class GemsStockForSalesPage extends GemsStockPickerPage {
   protected readonly picking: GemsPicking = {
     type: 'in_stock_n_pending',
-    quantity: 'To Sale (Wt. Qty in cts)',
+    packetOf: listed,
+    quantity: { stock: 'In Stock', stockWeight: 'Wt(In cts)', heading: 'To Sale (Wt. Qty in cts)' },
     added: 'Stock Added Message',
+    tellsEnd: true,
   };
 }

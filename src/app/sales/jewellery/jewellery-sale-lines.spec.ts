@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { DocumentCurrency } from '../../documents/form/document-currency';
+import { DocumentCurrency, type InCurrency } from '../../documents/form/document-currency';
+import { DocumentLines } from '../../documents/form/document-lines';
+import { takenIn, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { SaleDraft } from '../form/sale-draft';
-import { JEWELLERY_SALE_RULES, storedLine, takenIn } from './jewellery-sale-lines';
+import type { StoredSale } from '../form/sales-kind';
+import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
 
 const HABITS = {
   paidFollows: 'stored rows',
@@ -18,30 +21,34 @@ function piece(id: number, selling_price: number): JewelleryRecord {
 function draft(isDivided: boolean, rate = 1) {
   const currency = new DocumentCurrency();
   currency.currencyRate = rate;
-  return { currency, sale: new SaleDraft(currency, HABITS, JEWELLERY_SALE_RULES, isDivided) };
+  const lines = new DocumentLines(JEWELLERY_SALE_RULES, () => sale.invoiceMoney);
+  const undivided = isDivided ? JEWELLERY_SALE_RULES.undivided : undefined;
+  const sale: SaleDraft<PieceLine> = new SaleDraft(currency, lines, HABITS, undivided);
+  return { currency, lines, sale };
 }
 
-const prices = ({ sale }: ReturnType<typeof draft>) =>
-  sale.lines.receptItemsList.map(({ JewelleryStock }) => JewelleryStock.selling_price);
+const prices = ({ lines }: ReturnType<typeof draft>) =>
+  lines.receptItemsList.map(({ JewelleryStock }) => JewelleryStock.selling_price);
 
 it('puts the last pick on top, and prices in the currency of the invoice', () => {
   const form = draft(false, 80);
-  form.sale.takeIn([piece(1, 10), piece(2, 2.5)].map(takenIn));
-  expect(form.sale.lines.selected_StockIds).toEqual([2, 1]);
+  form.lines.showReceiptItemsList([piece(1, 10), piece(2, 2.5)].map(takenIn));
+  expect(form.lines.selected_StockIds).toEqual([2, 1]);
   expect(prices(form)).toEqual(['200.00', '800.00']);
+  form.sale.cal_TotalPrice();
   expect(form.sale.money.totalPrice).toBe(1000);
 });
 
 it('a typed price lasts through another rate, and through none at all', () => {
   const form = draft(false, 2);
   const line = takenIn(piece(1, 50));
-  form.sale.takeIn([line]);
+  form.lines.showReceiptItemsList([line]);
   line.JewelleryStock.selling_price = '120';
-  form.sale.typed(line);
+  form.lines.typed(line);
   form.currency.currencyRate = '';
   form.sale.cal_Price_iteration();
   line.JewelleryStock.selling_price = '7';
-  form.sale.typed(line);
+  form.lines.typed(line);
   form.currency.currencyRate = '3';
   form.sale.cal_Price_iteration();
   expect(prices(form)).toEqual(['180.00']);
@@ -50,7 +57,7 @@ it('a typed price lasts through another rate, and through none at all', () => {
 it('divides every price where the shop does, and calls the difference a discount', () => {
   const form = draft(true);
   const { money } = form.sale;
-  form.sale.takeIn([piece(1, 300), piece(2, 500)].map(takenIn));
+  form.lines.showReceiptItemsList([piece(1, 300), piece(2, 500)].map(takenIn));
   money.disShipObj.disPer = '3';
   form.sale.cal_Price_iteration();
   money.updateSubTotal();
@@ -69,8 +76,25 @@ it('shows a stored line as it was sold, and divides it anew from the full price'
   const row = { ...piece(1, 77), JewellerySaleItem: stored } as JewellerySaleFormLine;
   const form = draft(true, 2);
   form.sale.money.disShipObj.disPer = 2;
-  form.sale.takeIn([storedLine(row, { code: 'USD', rate: 2, divisor: 2 })]);
+  form.lines.showReceiptItemsList([storedLine(row, { code: 'USD', rate: 2, divisor: 2 })]);
   expect(prices(form)).toEqual(['480.00']);
   form.sale.cal_Price_iteration();
   expect(prices(form)).toEqual(['500.00']);
+});
+
+it.each([
+  [1000, 33.33, 333.33],
+  [1_000_000, 0, 40],
+])('keeps the discount of a stored invoice whose header has no total: %d', (price, per, amount) => {
+  const { sale } = draft(false);
+  const row = { ...piece(1, 77), JewellerySaleItem: { id: 9, status: 1, price } };
+  sale.load({
+    header: { discount_per: per, discount_amt: amount, shipping_amt: 0 },
+    dues: [],
+    options: {},
+    lines: (money: InCurrency) => [storedLine(row as JewellerySaleFormLine, money)],
+  } as unknown as StoredSale<PieceLine>);
+  sale.cal_TotalPrice();
+  expect(Number(sale.money.disShipObj.disAmt)).toBe(amount);
+  expect(sale.money.payableAmt).toBeCloseTo(price - amount, 2);
 });

@@ -2,31 +2,26 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { StockPicker } from '../../documents/form/stock-picker';
+import { documentFormParts } from '../../documents/form/document-form-parts';
+import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
+import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
+import type { PieceLine } from '../../documents/jewellery/piece-lines';
 import { pages } from '../../pages';
-import { JEWELS_SALES, JewelsSalesForm } from '../form/jewels-sales-form';
-import { salesFormParts } from '../form/sales-form';
+import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
+import { SalesForm } from '../form/sales-form';
 import type { SalesRequests, StoredSale } from '../form/sales-kind';
-import { JewellerySaleCard } from './jewellery-sale-card';
-import {
-  JEWELLERY_SALE_RULES,
-  storedLine,
-  takenIn,
-  type JewellerySaleLine,
-} from './jewellery-sale-lines';
+import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../form/sales-form.html',
-  imports: [JewellerySaleCard, salesFormParts],
+  templateUrl: '../../documents/form/document-form.html',
+  imports: [documentFormParts, JewelleryLineCard],
 })
-export class SalesAddPage extends JewelsSalesForm<JewellerySaleLine, JewelleryRecord> {
+export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
   private readonly api = inject(ApiServiceProvider);
-  protected readonly stockList = pages.ActiveStockPage;
-  protected readonly takenIn = takenIn;
 
-  protected readonly requests: SalesRequests<JewellerySaleLine> = {
-    ...this.asked(this.api),
+  protected readonly requests: SalesRequests<PieceLine> = {
+    ...jewelsRequests(this.api),
     save: (header, { lines, terms, taxes }) =>
       this.api.saveNewSales({
         ...header,
@@ -36,32 +31,21 @@ export class SalesAddPage extends JewelsSalesForm<JewellerySaleLine, JewelleryRe
       }),
   };
 
-  protected readonly picker = new StockPicker<JewelleryRecord>({
-    pickPage: pages.ActiveStockItemDetailPage,
-    item: this.api.getSalesItemDetail,
-    found: answer => {
-      const [record] = (answer as JewelleryAnswers['getSalesItemDetail']).stock_data ?? [];
-      return record ? { ...record, gallery: record.image_thumbs } : null;
-    },
-    takeIn: records => {
-      this.sale.takeIn(records.map(takenIn));
-    },
-    texts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
-  });
-
   constructor() {
-    const list = pages.SalesListPage;
-    super({ ...JEWELS_SALES, list, mayDivide: true, isCustomerFixed: false }, JEWELLERY_SALE_RULES);
+    const api = inject(ApiServiceProvider);
+    super(
+      { ...JEWELS_SALES, list: pages.SalesListPage, fixesCustomer: false },
+      {
+        ...jewelleryGoods(FOR_SALE),
+        ...jewelsForSale(api),
+        item: (value, kind) => api.getSalesItemDetail(value, kind),
+      },
+      JEWELLERY_SALE_RULES,
+    );
   }
 
-  protected stockOf({ JewelleryStock }: JewelleryRecord | JewellerySaleLine) {
-    return JewelleryStock;
-  }
-
-  protected stored({
-    sale_issue_data: sale,
-    stock_data: rows = [],
-  }: JewelleryAnswers['getInoiceDataForEdit']): StoredSale<JewellerySaleLine> | undefined {
+  protected stored(answer: JewelleryAnswers['getInoiceDataForEdit']): StoredSale<PieceLine> | undefined {
+    const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {
         header: sale.JewellerySale,
@@ -69,6 +53,7 @@ export class SalesAddPage extends JewelsSalesForm<JewellerySaleLine, JewelleryRe
         currency: sale.Currency,
         dues: sale.JewellerySaleDue,
         taxes: sale.JewellerySaleTax,
+        options: answer,
         lines: money => rows.map(row => storedLine(row, money)),
       }
     );

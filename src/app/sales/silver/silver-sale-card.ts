@@ -1,52 +1,24 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { NumberField } from '../../ui/fields/number-field';
-import { parts } from '../../ui/parts';
-import { MoneyPipe } from '../../ui/pipes';
+import { TextPipe } from '../../core/texts';
+import { LineCard } from '../../documents/form/line-card';
+import { IssuedHead } from '../../documents/silver/issued-head';
+import { SilverFields, type SilverCaptions } from '../../documents/silver/silver-fields';
 import { onChangeCheckbox_SaleIt, validatePcs, type SilverSaleLine } from './silver-sale-lines';
 
 /** Silver on the invoice: how much of it is sold, out of what, and at which price. */
 @Component({
-  selector: 'sale-card',
+  selector: 'line-card',
   templateUrl: './silver-sale-card.html',
-  imports: [
-    FormsModule,
-    IonCheckbox,
-    IonInput,
-    IonSelect,
-    IonSelectOption,
-    MoneyPipe,
-    NumberField,
-    parts,
-  ],
+  imports: [FormsModule, IonCheckbox, IssuedHead, SilverFields, TextPipe],
 })
-export class SilverSaleCard {
-  @Input({ required: true }) line!: SilverSaleLine;
-  @Input({ required: true }) unicode!: string;
-  @Output() readonly typed = new EventEmitter<void>();
-  @Output() readonly removed = new EventEmitter<void>();
-
-  /** A stored line that was returned stays as it is. */
-  protected get isEditItem(): boolean {
-    const { SilverJewellerySoldItem: stored } = this.line;
-    return !stored || Number(stored.status) === 1;
-  }
-
-  protected get isReturned(): boolean {
-    return Number(this.line.SilverJewellerySoldItem?.status) === 3;
-  }
-
-  protected validatePcs(): void {
-    validatePcs(this.line);
-    this.typed.emit();
-  }
-
-  protected onChangeCheckbox_SaleIt(): void {
-    onChangeCheckbox_SaleIt(this.line);
-    this.typed.emit();
-  }
+export class SilverSaleCard extends LineCard<SilverSaleLine> {
+  protected readonly captions: SilverCaptions = {
+    heading: 'Sale Qty (Wt In Gms)',
+    net: 'N.Wt',
+    hints: { pcs: 'Sale Pcs', gross: 'Sale G.Wt.', net: 'Sale  N.Wt' },
+  };
+  protected readonly onChangeCheckbox_SaleIt = onChangeCheckbox_SaleIt;
+  protected readonly validatePcs = validatePcs;
 }

@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
-import { faultOf } from './silver-sale-faults';
+import { faultOf, ISSUED_RULES } from '../../documents/silver/issued-lines';
 import {
   onChangeCheckbox_SaleIt,
-  SILVER_SALE_RULES,
   storedLine,
   takenIn,
   validatePcs,
@@ -71,13 +70,13 @@ it.each([
 it('prices by the piece or by the gram, and again from the stock after a change of rate', () => {
   const line = takenIn(item({ pcs: 2, gwt: 10.25, nwt: 10 }, {}, { selling_per_unit: 2.5 }));
   const { SilverStock: stock } = line;
-  SILVER_SALE_RULES.price(line, { code: 'USD', rate: 1 });
+  ISSUED_RULES.price(line, { code: 'USD', rate: 1 });
   expect(stock).toMatchObject({ selling_per_unit: '2.50', selling_total: 5 });
   stock.price_unit = 'gwt';
-  SILVER_SALE_RULES.typed(line, { code: 'USD', rate: 1 });
+  ISSUED_RULES.typed(line, { code: 'USD', rate: 1 });
   expect(stock.selling_total).toBe('25.63');
   stock.selling_per_unit = '4';
-  SILVER_SALE_RULES.price(line, { code: 'EUR', rate: 2 });
+  ISSUED_RULES.price(line, { code: 'EUR', rate: 2 });
   expect(stock).toMatchObject({ selling_per_unit: '5.00', selling_total: '51.25' });
 });
 
@@ -100,7 +99,7 @@ const row = (more: object) =>
 
 it('opens a stored line as it was sold, and lets it keep what it has', () => {
   const line = storedLine(row({}), { code: 'USD', rate: 2 });
-  SILVER_SALE_RULES.price(line, { code: 'USD', rate: 2 });
+  ISSUED_RULES.price(line, { code: 'USD', rate: 2 });
   expect(line).toMatchObject({ id: 5, SilverStockLog: { pcs: 3, gwt: 30.3, nwt: 27 } });
   expect(line.SilverStock).toMatchObject({ selling_per_unit: '250.00', selling_total: 500 });
   line.SilverStock.issued_pcs = '3';

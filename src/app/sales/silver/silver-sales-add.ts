@@ -3,33 +3,44 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
-import type { PageRef } from '../../core/navigation';
-import { StockPicker } from '../../documents/form/stock-picker';
+import { documentFormParts } from '../../documents/form/document-form-parts';
+import type { FormGoods } from '../../documents/form/form-goods';
+import { ISSUED_RULES } from '../../documents/silver/issued-lines';
+import { silverGoods } from '../../documents/silver/silver-goods';
 import { pages } from '../../pages';
-import { JEWELS_SALES, JewelsSalesForm } from '../form/jewels-sales-form';
-import { salesFormParts } from '../form/sales-form';
+import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
+import { SalesForm } from '../form/sales-form';
 import type { SalesRequests, StoredSale } from '../form/sales-kind';
 import { SilverSaleCard } from './silver-sale-card';
-import { faultOf } from './silver-sale-faults';
-import { SILVER_SALE_RULES, storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
+import { storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
+
+function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
+  const api = inject(SilverApiServiceProvider);
+  return {
+    ...silverGoods(takenIn, FOR_SALE),
+    ...jewelsForSale(api),
+    item: (value, kind, form) => api.getSalesItemDetail(value, kind, form.customer_id),
+    found: answer => {
+      const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
+      return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;
+    },
+  };
+}
 
 @Component({
   selector: 'invoice-add',
-  templateUrl: '../form/sales-form.html',
-  imports: [salesFormParts, SilverSaleCard],
+  templateUrl: '../../documents/form/document-form.html',
+  imports: [documentFormParts, SilverSaleCard],
 })
-export class SilverSalesAddPage extends JewelsSalesForm<SilverSaleLine, SilverRecord> {
+export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> {
   private readonly api = inject(SilverApiServiceProvider);
   private readonly events = inject(AppEvents);
 
   /** As `isEdit`, and the list is told when the invoice is saved. */
   @Input() isEditFromDetail = false;
 
-  protected readonly stockList = pages.ActiveSilverStockPage;
-  protected readonly takenIn = takenIn;
-
   protected readonly requests: SalesRequests<SilverSaleLine> = {
-    ...this.asked(this.api),
+    ...jewelsRequests(this.api),
     save: (header, { lines, terms, taxes }) =>
       this.api.saveNewSales({
         ...header,
@@ -39,22 +50,9 @@ export class SilverSalesAddPage extends JewelsSalesForm<SilverSaleLine, SilverRe
       }),
   };
 
-  protected readonly picker = new StockPicker<SilverRecord>({
-    pickPage: pages.ActiveSilverStockItemDetailPage,
-    item: (value, kind) => this.api.getSalesItemDetail(value, kind, this.customerId),
-    found: answer => {
-      const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
-      return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;
-    },
-    takeIn: records => {
-      this.sale.takeIn(records.map(takenIn));
-    },
-    texts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
-  });
-
   constructor() {
     const list = pages.SilverSalesListPage;
-    super({ ...JEWELS_SALES, list, mayDivide: false, isCustomerFixed: true }, SILVER_SALE_RULES);
+    super({ ...JEWELS_SALES, list, fixesCustomer: true }, silverForSale(), ISSUED_RULES);
   }
 
   override ngOnInit(): void {
@@ -62,14 +60,8 @@ export class SilverSalesAddPage extends JewelsSalesForm<SilverSaleLine, SilverRe
     super.ngOnInit();
   }
 
-  protected stockOf({ SilverStock }: SilverRecord | SilverSaleLine) {
-    return SilverStock;
-  }
-
-  protected stored({
-    sale_issue_data: sale,
-    stock_data: rows = [],
-  }: SilverAnswers['getInoiceDataForEdit']): StoredSale<SilverSaleLine> | undefined {
+  protected stored(answer: SilverAnswers['getInoiceDataForEdit']): StoredSale<SilverSaleLine> | undefined {
+    const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {
         header: sale.SilverJewellerySale,
@@ -77,26 +69,16 @@ export class SilverSalesAddPage extends JewelsSalesForm<SilverSaleLine, SilverRe
         currency: sale.Currency,
         dues: sale.SilverJewellerySaleDue,
         taxes: sale.SilverJewellerySaleTax,
+        options: answer,
         lines: money => rows.map(row => storedLine(row, money)),
       }
     );
   }
 
-  protected override itemsValidation(): string | undefined {
-    const fault = faultOf(this.sale.lines.receptItemsList);
-    return fault
-      ? `${this.texts._translateLang(fault.text)}${fault.line.SilverStock.stock_no})`
-      : super.itemsValidation();
-  }
-
-  protected override async leave(list: PageRef): Promise<void> {
-    if (this.parent !== 'detail') {
-      await super.leave(list);
-      return;
-    }
-    if (this.isEditFromDetail) {
+  protected override saved(): void {
+    super.saved();
+    if (this.parent === 'detail' && this.isEditFromDetail) {
       this.events.publish('editFromDetail', true);
     }
-    await this.navigation.pop();
   }
 }

@@ -1,0 +1,82 @@
+import type { NewDocumentAnswer } from '../../api/document-records';
+import type { Currency, Id, SuggestionEntry } from '../../api/records';
+import { isoDate, postedDate } from '../../core/dates';
+import type { TextKey } from '../../core/texts';
+import { entryOf } from './customer-entry';
+import { DocumentCurrency } from './document-currency';
+import type { FormKind, StoredInfo } from './form-kind';
+
+/** The first step of every document: its number and day, its currency, and whom it is for. */
+export class BasicInfo {
+  /** Of a stored document, once it has come. */
+  storedId?: Id;
+  invoice_no = '';
+  currentDate = postedDate(new Date());
+  readonly currency = new DocumentCurrency();
+  selectedCustomerObj?: SuggestionEntry;
+  phone_no: string | null = '';
+  remark = '';
+
+  /** A new document is in the base currency. */
+  start({ currency_list, default_invoice_no }: NewDocumentAnswer, base?: Currency): void {
+    this.invoice_no = default_invoice_no ?? '';
+    this.currency.currencyList = currency_list ?? [];
+    this.currency.choose(base?.currency_code ?? '');
+  }
+
+  load({ currency_list }: NewDocumentAnswer, { header, customer, currency }: StoredInfo): void {
+    this.storedId = header.id;
+    this.invoice_no = header.invoice_no;
+    this.currentDate = header.date;
+    this.currency.currencyList = currency_list ?? [];
+    this.currency.load(header, currency);
+    this.selectedCustomerObj = entryOf(customer);
+    this.phone_no = header.phone_no ?? '';
+    this.remark = header.remarks ?? '';
+  }
+
+  /** His phone number takes the place of a typed one, also when he was chosen before. */
+  takeCustomer(customer?: SuggestionEntry): void {
+    this.selectedCustomerObj = customer;
+    this.phone_no = customer?.phone_no ?? '';
+  }
+
+  /** A day that is refused changes nothing. */
+  takeDate(day: string): TextKey | undefined {
+    if (isoDate(day) > isoDate(postedDate(new Date()))) {
+      return 'Creation date must be less than equal to today.';
+    }
+    this.currentDate = day;
+    return undefined;
+  }
+
+  /** The first thing that is missing. `further` is that of the fields between rate and customer. */
+  basicInfovalidation({ phone }: Pick<FormKind, 'phone'>, further?: TextKey): TextKey | undefined {
+    if (isBlank(this.currency.currencyRate)) {
+      return 'Please enter currency rate.';
+    }
+    if (further) {
+      return further;
+    }
+    if (!this.selectedCustomerObj) {
+      return 'Please select customer name.';
+    }
+    return isBlank(this.phone_no) ? phone?.missing : undefined;
+  }
+
+  /** What follows the dates where the customer is posted by his name, in this order. */
+  get byName() {
+    return {
+      customer_name: this.selectedCustomerObj?.data_element ?? '',
+      phone_no: this.phone_no,
+      currency_code: this.currency.selectedCurrencyCode,
+      rate: this.currency.currencyRate,
+      remarks: this.remark,
+    };
+  }
+}
+
+/** A field that was never typed in may hold a number. */
+export function isBlank(value: string | number | null): boolean {
+  return !String(value ?? '').trim();
+}

@@ -1,0 +1,106 @@
+import type { Id } from '../../api/records';
+import { rounded } from '../../core/numbers';
+import type { MessageKey, TextKey } from '../../core/texts';
+import type { InCurrency } from './document-currency';
+
+/** Of a stored line that was returned or sold on: it stays as it is, and where it is. */
+export interface LineLock {
+  label?: TextKey;
+  /** Its price can be changed all the same. */
+  isPriceOpen?: boolean;
+}
+
+/** A line on the form: the item as it was picked, with what the form adds. */
+export interface DocumentLine {
+  /** Of a line that is stored. */
+  id?: Id;
+  thumbnail?: string;
+  lock?: LineLock;
+}
+
+/**
+ * What keeps a line from being saved, with the number by which the user knows its item. An alert
+ * ends with that number; a toast names it, while the card shows the field.
+ */
+export type LineFault<L> = { line: L; number: string } & (
+  | { alert: TextKey }
+  | { toast: MessageKey; field: string }
+);
+
+/** How a document prices its lines. The rules write into the line they are given. */
+export interface LineRules<L> {
+  stockId: (line: L) => Id;
+  /** The price in the document's currency, from the one in the base currency. */
+  price: (line: L, money: InCurrency) => void;
+  /** In place of `price`, where a line that has just come is priced in another way. */
+  priceFirst?: (line: L, money: InCurrency) => void;
+  /** A figure was typed on the line's card. */
+  typed?: (line: L, money: InCurrency) => void;
+  amount: (line: L) => number;
+  faultOf?: (lines: readonly L[]) => LineFault<L> | undefined;
+  /** Stored lines, too, come on top of one another: the last one is the first to be seen. */
+  turnsStored?: boolean;
+}
+
+/** New lines stand on top, the last one taken in first; stored ones below them. */
+export class DocumentLines<L extends DocumentLine> {
+  receptItemsList: L[] = [];
+
+  constructor(
+    private readonly rules: LineRules<L>,
+    /** The document's currency as it is now. */
+    private readonly money: () => InCurrency,
+  ) {}
+
+  get totalItems(): number {
+    return this.receptItemsList.length;
+  }
+
+  get totalPrice(): number {
+    return this.totalOf(this.rules.amount);
+  }
+
+  get selected_StockIds(): Id[] {
+    return this.receptItemsList.map(line => this.rules.stockId(line));
+  }
+
+  get fault(): LineFault<L> | undefined {
+    return this.rules.faultOf?.(this.receptItemsList);
+  }
+
+  showReceiptItemsList(lines: readonly L[]): void {
+    const { price, priceFirst = price, turnsStored } = this.rules;
+    for (const line of lines) {
+      priceFirst(line, this.money());
+    }
+    const isStored = ({ id }: L): boolean => !!id && !turnsStored;
+    this.receptItemsList = [
+      ...lines.filter(line => !isStored(line)).reverse(),
+      ...this.receptItemsList,
+      ...lines.filter(isStored),
+    ];
+  }
+
+  remove(line: L): void {
+    this.receptItemsList = this.receptItemsList.filter(other => other !== line);
+  }
+
+  removeAll(): void {
+    this.receptItemsList = [];
+  }
+
+  /** The currency or its rate has changed. */
+  cal_Price_iteration(): void {
+    for (const line of this.receptItemsList) {
+      this.rules.price(line, this.money());
+    }
+  }
+
+  typed(line: L): void {
+    this.rules.typed?.(line, this.money());
+  }
+
+  totalOf(amount: (line: L) => number): number {
+    return rounded(this.receptItemsList.reduce((sum, line) => sum + amount(line), 0));
+  }
+}

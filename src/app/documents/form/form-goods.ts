@@ -1,0 +1,47 @@
+import type { Observable } from 'rxjs';
+import type { LookupKind } from '../../api/queries';
+import type { AnswerEnvelope, Id, SuggestionAnswer } from '../../api/records';
+import type { PageRef } from '../../core/navigation';
+import type { ScanTexts } from './scan-loop';
+import type { StockFieldTexts } from './stock-field';
+
+/** What is on the form at the moment when something is picked. */
+export interface Picking {
+  selected_StockIds: readonly Id[];
+  customer_id: Id;
+}
+
+/** A page that shows one item, with a way to take it into the form. */
+export interface PickPage {
+  itemDetail?: object;
+  isForAddEdit?: boolean;
+  receiptItemDetail?: boolean;
+  close: (isPicked?: true) => unknown;
+}
+
+/** How goods get onto a form. `R` is an item as the server describes it, `L` the line it becomes. */
+export interface FormGoods<L, R> {
+  stockField: StockFieldTexts;
+  /** A page of the numbers to choose from. */
+  numbers: (page: number, text: string, form: Picking) => Observable<SuggestionAnswer>;
+  item: (value: Id, kind: LookupKind, form: Picking) => Observable<AnswerEnvelope>;
+  /** The item of that answer; null when there is none. */
+  found: (answer: AnswerEnvelope, kind: LookupKind) => R | null;
+  /** Shows an item that was chosen by its number. */
+  pickPage: PageRef<PickPage>;
+  /** What that page is given, where it isn't `{ stock_data: item }`. */
+  itemDetail?: (item: R) => object;
+  /** A chosen number that brings no item is told like an unknown code. */
+  tellsUnknownNumber?: boolean;
+  /** Opens the list to pick from. */
+  advanceSearch: (form: Picking) => Promise<unknown>;
+  takenIn: (item: R) => L;
+  /** What a scan of the line's item reads. */
+  codeOf: (line: L) => unknown;
+  scanTexts: ScanTexts;
+  /** A scan removes a line even if it is locked. */
+  scanRemovesLocked?: boolean;
+  /** What the document takes of the cart, from the top line to the last. */
+  cartLines: () => L[];
+  emptyCart: () => void;
+}

@@ -1,0 +1,61 @@
+import type { Observable } from 'rxjs';
+import type { NewDocumentAnswer, QuotationHeader } from '../../api/document-records';
+import type { Currency, Customer, SuggestionAnswer } from '../../api/records';
+import type { PageRef } from '../../core/navigation';
+import type { TextKey } from '../../core/texts';
+import type { Inset } from '../../ui/inset';
+import type { NewCustomer } from './customer-field';
+import type { InCurrency } from './document-currency';
+
+/** What is true of one document's form, as far as it is data. */
+export interface FormKind {
+  /** Takes the form's place after a save, when the home or the cart opened it. */
+  list: PageRef;
+  title: Record<'new' | 'edit', TextKey>;
+  saveButton: Record<'new' | 'edit', TextKey>;
+  numberCaption: TextKey;
+  /** Stands below currency and rate. */
+  notice: TextKey;
+  /** In place of "Are you sure you want to cancel invoice?" */
+  cancelQuestion?: TextKey;
+  /** The form has "Phone No."; it is required where `missing` says so to the user. */
+  phone?: { missing?: TextKey };
+  /** Another customer begins without the lines, after a warning that ends with the question. */
+  linesGoWithCustomer?: { question?: TextKey };
+  /** What becomes of the button for a new customer beside a fixed one; else it stays as it is. */
+  besideFixedCustomer?: NewCustomer;
+  /** How many characters of a rate can be typed. */
+  rateLength?: number;
+  /** It can be saved without a line. */
+  mayBeEmpty?: boolean;
+}
+
+/** A step after the items. */
+export interface LastStep extends Inset {
+  title: TextKey;
+  /** Leads there. */
+  button: TextKey;
+}
+
+/** `A` is what both loads answer. */
+export interface FormRequests<A extends NewDocumentAnswer> {
+  blank: () => Observable<A>;
+  stored: (invoiceNo: string) => Observable<A>;
+  customers: (page: number, text: string) => Observable<SuggestionAnswer>;
+}
+
+/** What step 1 shows of a stored document, whatever its line of business calls the parts. */
+export interface StoredInfo {
+  header: Pick<
+    QuotationHeader,
+    'id' | 'invoice_no' | 'date' | 'remarks' | 'currency_code' | 'rate'
+  > &
+    Partial<Pick<QuotationHeader, 'phone_no'>>;
+  customer: Customer;
+  currency: Currency;
+}
+
+export interface StoredDocument<L> extends StoredInfo {
+  /** Called once the form has the document's currency. */
+  lines: (money: InCurrency) => L[];
+}

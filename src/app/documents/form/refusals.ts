@@ -1,0 +1,45 @@
+import { inject, Injectable } from '@angular/core';
+import { Dialogs, type Wording } from '../../core/dialogs';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Texts, type TextKey } from '../../core/texts';
+import type { DocumentLine, LineFault } from './document-lines';
+import type { LineCard } from './line-card';
+
+/** Tells the user why a form doesn't go on. */
+@Injectable({ providedIn: 'root' })
+export class Refusals {
+  private readonly dialogs = inject(Dialogs);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  /** True when there is nothing to tell. */
+  passes(refusal: TextKey | undefined): boolean {
+    if (refusal) {
+      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+    }
+    return !refusal;
+  }
+
+  linesPass<L extends DocumentLine>(fault: LineFault<L> | undefined, cards: LineCard<L>[]): boolean {
+    if (!fault) {
+      return true;
+    }
+    if ('alert' in fault) {
+      this.pro.showAlert('ALERT!', `${this.texts._translateLang(fault.alert)}${fault.number})`);
+    } else {
+      cards.find(card => card.line === fault.line)?.showFocus?.(fault.field);
+      this.toast({ words: this.texts.message(fault.toast, fault.number) });
+    }
+    return false;
+  }
+
+  /** Leaves the field that is meant in reach. */
+  toast(message: Wording): void {
+    const look = { duration: 3000, position: 'middle', cssClass: 'custome_toast_theme_3' } as const;
+    void this.dialogs.toast(message, look);
+  }
+
+  noAnswer(): void {
+    this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
+  }
+}

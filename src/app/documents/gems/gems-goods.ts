@@ -1,0 +1,39 @@
+import { inject } from '@angular/core';
+import type { GemsAnswers } from '../../api/gems/answers';
+import type { GemsRecord } from '../../api/gems/records';
+import type { AnswerEnvelope } from '../../api/records';
+import { LoginUserSessionProvider } from '../../core/session';
+import { MyCartProvider } from '../../goods/carts';
+import { pages } from '../../pages';
+import type { StockFieldTexts } from '../form/stock-field';
+
+export const BY_SKU_NO: StockFieldTexts = {
+  hint: 'Find by sku no.',
+  heading: 'SKU List',
+  searchHint: 'Search SKU No.',
+  none: 'SKU No. not found!',
+};
+
+/** How packets get onto any document: known by their SKU numbers, the cart's oldest on top. */
+export function gemsGoods<L extends { GemsStock: Record<'sku_no' | 'barcode', string | null> }>(
+  fromCart: (record: GemsRecord) => L,
+) {
+  const carts = inject(MyCartProvider);
+  const session = inject(LoginUserSessionProvider);
+  return {
+    stockField: BY_SKU_NO,
+    pickPage: pages.ActiveGemsStockDetailPage,
+    tellsUnknownNumber: true,
+    codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
+      session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
+    cartLines: () => carts.getCartItems_Gems().map(fromCart).reverse(),
+    emptyCart: () => {
+      carts.removeAllGemsCartItems();
+    },
+  };
+}
+
+/** Of the packets that a look-up for a sale or an approval brings, the first one counts. */
+export function firstPacket(answer: AnswerEnvelope): GemsRecord | undefined {
+  return (answer as GemsAnswers['getStockItemDetailForSale']).stock_data?.[0];
+}

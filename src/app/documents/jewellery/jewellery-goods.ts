@@ -1,0 +1,21 @@
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import type { AnswerEnvelope } from '../../api/records';
+import { pages } from '../../pages';
+import { jewelsGoods, type StockOffer } from '../form/jewels-goods';
+import { takenIn, type PieceLine } from './piece-lines';
+
+/** How pieces get onto any document. It adds its requests and what is said after a scan. */
+export function jewelleryGoods(offer: StockOffer) {
+  return {
+    ...jewelsGoods<PieceLine, JewelleryRecord>(
+      { stockOf: item => item.JewelleryStock, takenIn, stockList: pages.ActiveStockPage },
+      offer,
+    ),
+    pickPage: pages.ActiveStockItemDetailPage,
+    found: (answer: AnswerEnvelope): JewelleryRecord | null => {
+      const [record] = (answer as JewelleryAnswers['getSalesItemDetail']).stock_data ?? [];
+      return record ? { ...record, gallery: record.image_thumbs } : null;
+    },
+  };
+}

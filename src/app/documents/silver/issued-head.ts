@@ -1,0 +1,32 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { TextPipe } from '../../core/texts';
+import { LineHead } from '../form/line-head';
+import type { IssuedLine } from './issued-lines';
+
+/** Which silver it is, and how much of it can be taken. */
+@Component({
+  selector: 'issued-head',
+  template: `
+    @let inStock = line.SilverStockLog;
+    <line-head [line]="line" (removed)="removed.emit()">
+      <b>{{ line.SilverStock.stock_no }} · {{ line.Category.category_name }}</b>
+      <small>{{ 'Design No.' | text }} {{ line.Design.design_no }}</small>
+      <small class="facts">
+        <span>{{ 'Pcs' | text }} {{ inStock.pcs }}</span>
+        <span>{{ 'G.Wt.' | text }} {{ grams(inStock.gwt) }}&nbsp;{{ 'gms' | text }}</span>
+        <span>{{ 'N.Wt' | text }} {{ grams(inStock.nwt) }}&nbsp;{{ 'gms' | text }}</span>
+      </small>
+    </line-head>
+  `,
+  imports: [LineHead, TextPipe],
+})
+export class IssuedHead {
+  @Input({ required: true }) line!: IssuedLine;
+  /** Of the weights; without it they have as many as they need. */
+  @Input() decimals?: number;
+  @Output() readonly removed = new EventEmitter<void>();
+
+  protected grams(weight: number): string | number {
+    return this.decimals ? weight.toFixed(this.decimals) : weight;
+  }
+}

@@ -1,0 +1,48 @@
+import type { Figure } from '../../api/records';
+import { amountOf } from '../../core/numbers';
+import type { TextKey } from '../../core/texts';
+import type { LineFault } from '../form/document-lines';
+import type { PricedSilver } from './priced-silver';
+
+interface Checked {
+  priced: PricedSilver;
+  gross: Figure;
+  /** By which the user knows the item. */
+  number: string;
+}
+
+interface Check {
+  alert: TextKey;
+  fails: (line: Checked) => boolean;
+}
+
+export const QUANTITY_CHECKS: Check[] = [
+  {
+    alert: 'Please enter valid pcs for item (',
+    fails: ({ priced }) => amountOf(priced.issued_pcs) <= 0,
+  },
+  {
+    alert: 'Please enter valid gwt for item (',
+    fails: ({ priced, gross }) => priced.price_unit === 'gwt' && amountOf(gross) <= 0,
+  },
+];
+
+export const PRICE_CHECK: Check = {
+  alert: 'Please enter valid unit price for item (',
+  fails: ({ priced }) => amountOf(priced.selling_per_unit) <= 0,
+};
+
+/** The first check that a line fails, and the last line that fails it. */
+export function firstFault<L>(
+  lines: readonly L[],
+  checks: readonly Check[],
+  checked: (line: L) => Checked,
+): LineFault<L> | undefined {
+  for (const { alert, fails } of checks) {
+    const line = lines.findLast(other => fails(checked(other)));
+    if (line) {
+      return { line, alert, number: checked(line).number };
+    }
+  }
+  return undefined;
+}

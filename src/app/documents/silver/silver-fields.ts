@@ -1,0 +1,40 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import type { Figure } from '../../api/records';
+import { TextPipe, type TextKey } from '../../core/texts';
+import { NumberField } from '../../ui/fields/number-field';
+import { MoneyPipe } from '../../ui/pipes';
+import type { PricedSilver } from './priced-silver';
+
+/** What a document calls the quantities. */
+export interface SilverCaptions {
+  heading: TextKey;
+  net: TextKey;
+  hints: Record<'pcs' | 'gross' | 'net', TextKey>;
+}
+
+/** How much silver a line holds, and at which price. */
+@Component({
+  selector: 'silver-fields',
+  templateUrl: './silver-fields.html',
+  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, MoneyPipe, NumberField, TextPipe],
+})
+export class SilverFields {
+  @Input({ required: true }) captions!: SilverCaptions;
+  @Input({ required: true }) priced!: PricedSilver;
+  @Input({ required: true }) gross!: Figure;
+  @Output() readonly grossChange = new EventEmitter<Figure>();
+  @Input({ required: true }) net!: Figure;
+  @Output() readonly netChange = new EventEmitter<Figure>();
+  @Input({ required: true }) unicode!: string;
+  @Input() isLocked = false;
+  /** The field is left with another number of pieces; `typed` follows. */
+  @Output() readonly piecesTyped = new EventEmitter<void>();
+  /** The price was typed; `typed` follows. */
+  @Output() readonly priceTyped = new EventEmitter<void>();
+  /** The amount has to follow. */
+  @Output() readonly typed = new EventEmitter<void>();
+}

@@ -1,0 +1,51 @@
+import type { Observable } from 'rxjs';
+import type { NewSaleAnswer, StoredLine } from '../../api/document-records';
+import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import type { LineLock } from '../../documents/form/document-lines';
+import type { Picking } from '../../documents/form/form-goods';
+import type { StockOffer } from '../../documents/form/jewels-goods';
+import { SALES, type SalesKind, type SalesRequests } from './sales-kind';
+
+/** What jewellery and silver have alike. */
+export const JEWELS_SALES = {
+  ...SALES,
+  money: { paidFollows: 'stored rows', newTermPaid: '0', spreadsOnlyAboveZero: true },
+  linesGoWithCustomer: {},
+  besideFixedCustomer: 'absent',
+  shippingFollows: false,
+  payableCaption: 'Amount Payable(In',
+} satisfies Partial<SalesKind>;
+
+/** What is in stock, and what the customer has on approval. */
+export const FOR_SALE: StockOffer = { type: 'activeNSelectCustomerPending', isForCustomer: true };
+
+/** The requests that both services have in the same words. */
+type JewelsApi = Pick<
+  SilverApiServiceProvider,
+  'getBasicDetalForNewSales' | 'getCustomerList' | 'getCustomerTerms' | 'getSalesStockNo_List'
+> & { getInoiceDataForEdit: (invoiceNo: string) => Observable<NewSaleAnswer> };
+
+export function jewelsRequests(api: JewelsApi): Omit<SalesRequests<never>, 'save'> {
+  return {
+    blank: api.getBasicDetalForNewSales,
+    stored: api.getInoiceDataForEdit,
+    customers: (page, text) => api.getCustomerList(page, text, 'yes'),
+    terms: api.getCustomerTerms,
+  };
+}
+
+export function jewelsForSale(api: JewelsApi) {
+  return {
+    numbers: (page: number, text: string, form: Picking) =>
+      api.getSalesStockNo_List(page, text, form.selected_StockIds, form.customer_id),
+    scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' } as const,
+  };
+}
+
+/** A return points at its line, so that stays on the invoice. */
+export function lockOf({ status }: StoredLine): LineLock | undefined {
+  if (Number(status) === 1) {
+    return undefined;
+  }
+  return Number(status) === 3 ? { label: 'Returned' } : {};
+}

@@ -1,0 +1,13 @@
+import type { Type } from '@angular/core';
+import type { Params } from '../core/navigation';
+
+/** A piece of its own that a page sets into a template which it shares with others. */
+export interface Inset {
+  piece: Type<unknown>;
+  inputs: Record<string, unknown>;
+}
+
+/** The compiler checks the inputs, which `*ngComponentOutlet` alone doesn't. */
+export function inset<P>(piece: Type<P>, inputs: Params<P>): Inset {
+  return { piece, inputs };
+}
