@@ -73,7 +73,7 @@ it('prices by the piece or by the gram, and again from the stock after a change 
   ISSUED_RULES.price(line, { code: 'USD', rate: 1 });
   expect(stock).toMatchObject({ selling_per_unit: '2.50', selling_total: 5 });
   stock.price_unit = 'gwt';
-  ISSUED_RULES.typed(line, { code: 'USD', rate: 1 });
+  ISSUED_RULES.typed(line);
   expect(stock.selling_total).toBe('25.63');
   stock.selling_per_unit = '4';
   ISSUED_RULES.price(line, { code: 'EUR', rate: 2 });
