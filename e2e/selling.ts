@@ -27,6 +27,18 @@ export class Selling {
     await this.choose(this.form, 'Currency', code);
   }
 
+  /** A day of the month that the calendar opens on. */
+  async chooseDay(field: string, day: string): Promise<void> {
+    const [year, month, date] = day.split('-').map(Number);
+    const calendar = this.page.locator('ion-datetime.datetime-ready'); // Before, it turns to its month.
+    await this.form.getByRole('button', { name: field }).click();
+    await calendar
+      .locator(`[data-year="${year}"][data-month="${month}"][data-day="${date}"]`)
+      .click();
+    await calendar.getByRole('button', { name: 'Ok' }).click();
+    await expect(calendar).toBeHidden();
+  }
+
   /** From a few choices. */
   async choose(place: Locator, field: string, text: string): Promise<void> {
     const sheet = this.page.locator('ion-action-sheet');

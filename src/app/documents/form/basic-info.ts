@@ -18,7 +18,10 @@ export class BasicInfo {
   remark = '';
 
   /** A new document is in the base currency. */
-  start({ currency_list, default_invoice_no }: NewDocumentAnswer, base?: Pick<Currency, 'currency_code'>): void {
+  start(
+    { currency_list, default_invoice_no }: NewDocumentAnswer,
+    base?: Pick<Currency, 'currency_code'>,
+  ): void {
     this.invoice_no = default_invoice_no ?? '';
     this.currency.currencyList = currency_list ?? [];
     this.currency.choose(base?.currency_code ?? '');

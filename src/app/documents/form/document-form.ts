@@ -30,8 +30,7 @@ export abstract class DocumentForm<
   R extends object,
   A extends NewDocumentAnswer,
   S extends StoredDocument<L> = StoredDocument<L>,
-> implements OnInit
-{
+> implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   protected readonly refusals = inject(Refusals);

@@ -23,8 +23,7 @@ export interface DocumentLine {
  * ends with that number; a toast names it, while the card shows the field.
  */
 export type LineFault<L> = { line: L; number: string } & (
-  | { alert: TextKey }
-  | { toast: MessageKey; field: string }
+  { alert: TextKey } | { toast: MessageKey; field: string }
 );
 
 /** How a document prices its lines. The rules write into the line they are given. */

@@ -29,7 +29,10 @@ interface Jewels<L, R> {
 }
 
 /** Jewellery and silver have one cart, the same stock list, and are known by their stock numbers. */
-export function jewelsGoods<L, R>({ stockOf, takenIn, stockList }: Jewels<L, R>, offer: StockOffer) {
+export function jewelsGoods<L, R>(
+  { stockOf, takenIn, stockList }: Jewels<L, R>,
+  offer: StockOffer,
+) {
   const carts = inject(MyCartProvider);
   const navigation = inject(Navigation);
   const session = inject(LoginUserSessionProvider);

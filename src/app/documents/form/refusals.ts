@@ -20,7 +20,10 @@ export class Refusals {
     return !refusal;
   }
 
-  linesPass<L extends DocumentLine>(fault: LineFault<L> | undefined, cards: LineCard<L>[]): boolean {
+  linesPass<L extends DocumentLine>(
+    fault: LineFault<L> | undefined,
+    cards: LineCard<L>[],
+  ): boolean {
     if (!fault) {
       return true;
     }

@@ -38,7 +38,11 @@ export function takenIn(record: JewelleryRecord): PieceLine {
 }
 
 /** A line of a stored document; its price goes back to the base currency. */
-export function storedPiece(row: JewelleryRecord, item: JewelleryLine, money: InCurrency): PieceLine {
+export function storedPiece(
+  row: JewelleryRecord,
+  item: JewelleryLine,
+  money: InCurrency,
+): PieceLine {
   const line = { ...takenIn(row), id: item.id };
   line.JewelleryStock.save_selling_price = inBase(item.price, money);
   return line;

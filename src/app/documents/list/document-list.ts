@@ -14,7 +14,6 @@ import { SearchBar } from '../../ui/list/search-bar';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { DayPipe, GroupedPipe, MoneyPipe } from '../../ui/pipes';
-import type { DocumentForm } from '../form/document-form';
 import type { CustomerDateFilterPage } from './customer-date-filter';
 import { DocumentSharing } from './document-sharing';
 
@@ -56,7 +55,7 @@ export interface DocumentListKind<A extends PagedAnswer> {
   cancelQuestion: TextKey;
   /** One item, and several. */
   itemWords: readonly [TextKey, TextKey];
-  form: PageRef<Pick<DocumentForm, 'isEdit' | 'invoiceId' | 'inoviceNo'>>;
+  form: PageRef<{ isEdit: boolean; invoiceId: Id; inoviceNo: string }>;
   detail: PageRef<DetailPage>;
   filter: PageRef<CustomerDateFilterPage>;
   /** Another choice of customers and days begins without the search text. */

@@ -11,13 +11,25 @@ import { PaymentTerms } from './payment-terms';
 import type { SaleDraft } from './sale-draft';
 
 /** Of any lines. */
-type Sale = Pick<SaleDraft<never>, 'cal_Price_iteration' | 'currency' | 'money' | 'payment_methods'>;
+type Sale = Pick<
+  SaleDraft<never>,
+  'cal_Price_iteration' | 'currency' | 'money' | 'payment_methods'
+>;
 
 /** From the lines' total to what is payable, and how it is paid. */
 @Component({
   selector: 'payment-detail',
   templateUrl: './payment-detail.html',
-  imports: [FormsModule, IonCheckbox, IonInput, MoneyPipe, NumberField, PaymentTerms, SymbolPipe, TextPipe],
+  imports: [
+    FormsModule,
+    IonCheckbox,
+    IonInput,
+    MoneyPipe,
+    NumberField,
+    PaymentTerms,
+    SymbolPipe,
+    TextPipe,
+  ],
 })
 export class PaymentDetail {
   private readonly pro = inject(ProSpecificLib);

@@ -38,7 +38,8 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
-    advanceSearch: ({ customer_id }) => navigation.push(pages.GemsStockForSalesPage, { customer_id }),
+    advanceSearch: ({ customer_id }) =>
+      navigation.push(pages.GemsStockForSalesPage, { customer_id }),
     scanTexts: { added: 'Add into Invoice.', unknown: 'Not in stock/on approval.' },
   };
 }
@@ -79,7 +80,9 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
     super(GEMS_SALES, gemsForSale(), GEMS_SALE_RULES);
   }
 
-  protected stored(answer: GemsAnswers['getInoiceDataForEdit']): StoredSale<PacketLine> | undefined {
+  protected stored(
+    answer: GemsAnswers['getInoiceDataForEdit'],
+  ): StoredSale<PacketLine> | undefined {
     const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {

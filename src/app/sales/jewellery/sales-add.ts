@@ -44,7 +44,9 @@ export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
     );
   }
 
-  protected stored(answer: JewelleryAnswers['getInoiceDataForEdit']): StoredSale<PieceLine> | undefined {
+  protected stored(
+    answer: JewelleryAnswers['getInoiceDataForEdit'],
+  ): StoredSale<PieceLine> | undefined {
     const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {

@@ -2,12 +2,7 @@ import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { faultOf, ISSUED_RULES } from '../../documents/silver/issued-lines';
-import {
-  onChangeCheckbox_SaleIt,
-  storedLine,
-  takenIn,
-  validatePcs,
-} from './silver-sale-lines';
+import { onChangeCheckbox_SaleIt, storedLine, takenIn, validatePcs } from './silver-sale-lines';
 
 const STOCK = { id: 1, stock_no: 'S1', selling_per_unit: 100, price_unit: 'gwt' };
 const LENT = { memo_pcs: 2, memo_gwt: 22, memo_nwt: 20, memo_issued_item_ids: '7,8' };

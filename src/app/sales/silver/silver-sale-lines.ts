@@ -2,7 +2,13 @@ import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { amountOf } from '../../core/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
-import { asStored, issued, issuedLine, quantity, type IssuedLine } from '../../documents/silver/issued-lines';
+import {
+  asStored,
+  issued,
+  issuedLine,
+  quantity,
+  type IssuedLine,
+} from '../../documents/silver/issued-lines';
 import { measureOf, weightOf } from '../../documents/silver/priced-silver';
 import { lockOf } from '../form/jewels-sales';
 

@@ -60,7 +60,9 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
     super.ngOnInit();
   }
 
-  protected stored(answer: SilverAnswers['getInoiceDataForEdit']): StoredSale<SilverSaleLine> | undefined {
+  protected stored(
+    answer: SilverAnswers['getInoiceDataForEdit'],
+  ): StoredSale<SilverSaleLine> | undefined {
     const { sale_issue_data: sale, stock_data: rows = [] } = answer;
     return (
       sale && {
