@@ -3,6 +3,7 @@ import type { DocumentLine } from './document-lines';
 
 /** What the form asks of the `line-card` that its page imports. */
 @Directive()
+// eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- The cards read it.
 export abstract class LineCard<L extends DocumentLine> {
   @Input({ required: true }) line!: L;
   /** Of the document's currency. */

@@ -21,9 +21,9 @@ function piece(id: number, selling_price: number): JewelleryRecord {
 function draft(isDivided: boolean, rate = 1) {
   const currency = new DocumentCurrency();
   currency.currencyRate = rate;
-  const lines = new DocumentLines(JEWELLERY_SALE_RULES, () => sale.invoiceMoney);
+  const lines = new DocumentLines(JEWELLERY_SALE_RULES, (): InCurrency => sale.invoiceMoney);
   const undivided = isDivided ? JEWELLERY_SALE_RULES.undivided : undefined;
-  const sale: SaleDraft<PieceLine> = new SaleDraft(currency, lines, HABITS, undivided);
+  const sale = new SaleDraft(currency, lines, HABITS, undivided);
   return { currency, lines, sale };
 }
 
