@@ -9,8 +9,8 @@ import {
   type Values,
 } from '../src/app/api/request-fields';
 import { settings } from '../src/app/core/settings';
-import type { ShopDocument } from './model/documents';
-import type { Item } from './model/items';
+import type { Kind, ShopDocument } from './model/documents';
+import type { Item, Line } from './model/items';
 import type { Quantity } from './model/quantity';
 import type { Shop } from './model/shop';
 import { startShop, type RunningShop, type ServerOptions } from './server';
@@ -63,6 +63,11 @@ export function lend(shop: Shop, item: Item, quantity: Quantity): ShopDocument {
     remarks: '',
     lines: [{ id: 0, item, quantity, price: 100, price_per_unit: 100 }],
   });
+}
+
+/** The document of a kind that was written last. */
+export function newest(shop: Shop, line: Line, kind: Kind): ShopDocument {
+  return shop.documents.withId(shop.documents.list(line, kind)[0]?.id ?? 0);
 }
 
 interface Fixtures {
