@@ -2,6 +2,7 @@ import type { GemsItem, Item, JewelleryItem, Line, SilverItem } from '../model/i
 import { ONE_PIECE, type Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import { arrive } from './arrivals';
+import { codeOf, tagged } from './prices';
 
 const LETTERS: Record<Line, string> = { jewellery: 'J', silver: 'S', gems: 'G' };
 
@@ -31,7 +32,7 @@ export class OldStock {
       id: shop.newId(),
       number: `${LETTERS[model.line]}${1000 - n}`,
       barcode: `${model.barcode.slice(0, 4)}9${1000 - n}`,
-      stock: { ...model.stock },
+      stock: { ...model.stock, ...(model.line === 'jewellery' && olderPrice(model)) },
       ...('stones' in model
         ? { stones: renumbered(model.stones) }
         : { certificates: renumbered(model.certificates) }),
@@ -40,6 +41,12 @@ export class OldStock {
     arrive(shop, item, bought(item), 0, 1);
     return item;
   }
+}
+
+/** Gold was cheaper then. */
+function olderPrice({ stock }: JewelleryItem) {
+  const selling_price = tagged(stock.selling_price * 0.94);
+  return { selling_price, selling_code: codeOf(selling_price) };
 }
 
 function bought({ line, stock }: Item): Quantity {
