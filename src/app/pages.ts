@@ -62,8 +62,12 @@ export const pages = {
     import('./sales/gems/gems-invoice-filter').then(m => m.GemsInvoiceFilterPage),
   GemsListingPage: () => import('./reports/menus/gems-menus').then(m => m.GemsListingPage),
   GemsMonthlySalesPage: later('GemsMonthlySalesPage'),
-  GemsPendingReturnPage: later('GemsPendingReturnPage'),
-  GemsPndingReturnFilterPage: later('GemsPndingReturnFilterPage'),
+  GemsPendingReturnPage: () =>
+    import('./approvals/return/gems/gems-pending-return').then(m => m.GemsPendingReturnPage),
+  GemsPndingReturnFilterPage: () =>
+    import('./approvals/return/gems/gems-pnding-return-filter').then(
+      m => m.GemsPndingReturnFilterPage,
+    ),
   GemsQuotationAddPage: later('GemsQuotationAddPage'),
   GemsQuotationDetailPage: later('GemsQuotationDetailPage'),
   GemsQuotationFilterPage: later('GemsQuotationFilterPage'),
@@ -94,8 +98,10 @@ export const pages = {
   PendingDetailPage: later('PendingDetailPage'),
   PendingFilterPage: later('PendingFilterPage'),
   PendingListPage: later('PendingListPage'),
-  PendingStockFilterPage: later('PendingStockFilterPage'),
-  PendingStockPage: later('PendingStockPage'),
+  PendingStockFilterPage: () =>
+    import('./approvals/return/jewellery/pending-stock-filter').then(m => m.PendingStockFilterPage),
+  PendingStockPage: () =>
+    import('./approvals/return/jewellery/pending-stock').then(m => m.PendingStockPage),
   ProfilePage: () => import('./account/profile').then(m => m.ProfilePage),
   QuotationAddPage: later('QuotationAddPage'),
   QuotationDetailPage: later('QuotationDetailPage'),
@@ -122,8 +128,12 @@ export const pages = {
   SilverPendingDetailPage: later('SilverPendingDetailPage'),
   SilverPendingFilterPage: later('SilverPendingFilterPage'),
   SilverPendingListPage: later('SilverPendingListPage'),
-  SilverPendingReturnPage: later('SilverPendingReturnPage'),
-  SilverPndingReturnFilterPage: later('SilverPndingReturnFilterPage'),
+  SilverPendingReturnPage: () =>
+    import('./approvals/return/silver/silver-pending-return').then(m => m.SilverPendingReturnPage),
+  SilverPndingReturnFilterPage: () =>
+    import('./approvals/return/silver/silver-pnding-return-filter').then(
+      m => m.SilverPndingReturnFilterPage,
+    ),
   SilverQuotationAddPage: later('SilverQuotationAddPage'),
   SilverQuotationDetailPage: later('SilverQuotationDetailPage'),
   SilverQuotationFilterPage: later('SilverQuotationFilterPage'),
@@ -148,7 +158,8 @@ export const pages = {
   StockCheckNamePage: () =>
     import('./stock-check/stock-check-name').then(m => m.StockCheckNamePage),
   StockCheckPage: () => import('./stock-check/stock-check').then(m => m.StockCheckPage),
-  StockForReturnPage: later('StockForReturnPage'),
+  StockForReturnPage: () =>
+    import('./approvals/return/jewellery/stock-for-return').then(m => m.StockForReturnPage),
   StockReportPage: later('StockReportPage'),
   UpdateGemsStockStatusPage: () =>
     import('./stock/gems/update-gems-stock-status').then(m => m.UpdateGemsStockStatusPage),

@@ -54,7 +54,9 @@ test('pieces are lent, changed and called off; what came back stays on the appro
     notInvalues: [pendant.id],
   });
   const numbers = offered.results?.map(({ data_element }) => data_element);
-  expect(['J1122', 'J1118', 'J1121'].filter(number => numbers?.includes(number))).toEqual(['J1121']);
+  expect(['J1122', 'J1118', 'J1121'].filter(number => numbers?.includes(number))).toEqual([
+    'J1121',
+  ]);
 
   const stored = await app.get<JewelleryAnswers['getPendingDataForEdit']>(`${at}/add.json`, {
     invoice_no,
@@ -125,7 +127,9 @@ test('lists are bounded by the due date, under the names of each line', async ({
       .list(line, 'approval')
       .filter(({ due_date = '' }) => due_date >= '2024-03-08' && due_date <= '2024-03-16');
     expect(due.length).toBeGreaterThan(2);
-    expect(memo_invoices.map(row => row[model].invoice_no)).toEqual(due.map(({ number }) => number));
+    expect(memo_invoices.map(row => row[model].invoice_no)).toEqual(
+      due.map(({ number }) => number),
+    );
   }
 });
 
@@ -222,7 +226,9 @@ test('every line has pages of approvals, in every state', ({ running: { shop } }
   for (const line of ['jewellery', 'silver', 'gems'] as const) {
     const approvals = shop.documents.list(line, 'approval');
     const open = approvals.flatMap(approval =>
-      approval.lines.filter(lent => lineStatus(shop.goods, approval, lent) === 1).map(() => approval),
+      approval.lines
+        .filter(lent => lineStatus(shop.goods, approval, lent) === 1)
+        .map(() => approval),
     );
     expect(Math.min(approvals.length, open.length)).toBeGreaterThan(20);
     expect(new Set(open.map(({ due_date = '' }) => due_date < shop.clock.today)).size).toBe(2);

@@ -2,7 +2,7 @@ import type { PostedQuotation } from '../../../src/app/api/document-forms';
 import type { GemsAnswers } from '../../../src/app/api/gems/answers';
 import { quotationForm as gemsForm } from '../../../src/app/api/gems/forms';
 import { quotationForm as jewelleryForm } from '../../../src/app/api/jewellery/forms';
-import type { FileAnswer, Figure, Id } from '../../../src/app/api/records';
+import type { Figure, FileAnswer, Id } from '../../../src/app/api/records';
 import type { Values } from '../../../src/app/api/request-fields';
 import type { SilverAnswers } from '../../../src/app/api/silver/answers';
 import { quotationForm as silverForm } from '../../../src/app/api/silver/forms';

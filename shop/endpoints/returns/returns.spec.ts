@@ -96,7 +96,9 @@ test('a wrong return is refused, and nothing moves', async ({ app, running: { sh
   ];
   for (const [wrong, amounts, error] of cases) {
     const lines = amounts.flatMap(amount => one.map(sold => back(sold, amount)));
-    expect(await save(app, { ...header(shop), ...wrong }, lines)).toMatchObject({ errors: [error] });
+    expect(await save(app, { ...header(shop), ...wrong }, lines)).toMatchObject({
+      errors: [error],
+    });
   }
   expect(shop.goods.at(shop.jewellery.withNumber(number), 'sold').pcs).toBe(1);
 });

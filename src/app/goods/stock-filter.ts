@@ -56,8 +56,8 @@ export abstract class StockFilterPage<F extends object, S extends object>
   /** The list is narrowed already: its choices are there again. */
   @Input() isFilterSelected = false;
   @Input() filterObject?: F;
-  /** From the second facet on "Select All" stands there before the options, too. */
-  protected readonly alwaysAll: boolean = true;
+  /** From this part on, counted from 0, "Select All" stands there before the options, too. */
+  protected readonly alwaysAllFrom: number = 1;
   protected parts: StockFilterPart[] = [];
   protected open = 0;
 

@@ -18,7 +18,7 @@ export interface StockSource<R, F extends object, A extends PagedAnswer> {
   request(page: number, filter: F): Observable<A>;
   rows(answer: A): R[] | undefined;
   /** Makes new rows ready to be shown. `first` came first since the page was entered. */
-  takeIn(rows: R[], first: A): void;
+  takeIn?(rows: R[], first: A): void;
   openFilter(
     now: { isFilterSelected: boolean; filterObject: F },
     first?: A,
@@ -47,15 +47,19 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     return this.list.waiting && !this.isBusy;
   }
 
-  /** Whenever the page is entered. Search and filter stay as they are. */
-  open(): Promise<void> {
+  /** Whenever the page is entered. The filter stays as it is, and mostly the search too. */
+  open({ emptiesSearch = false } = {}): Promise<void> {
+    if (emptiesSearch) {
+      this.searchQuery = '';
+      this.takeSearch();
+    }
     this.first = undefined;
     return this.load(true);
   }
 
   /** On every change of the text. */
   generalSearch(): void {
-    Object.assign(this.source.filter, { [this.source.searchKey]: this.searchQuery });
+    this.takeSearch();
     void this.load(this.isBusy);
   }
 
@@ -69,6 +73,10 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
         narrows(selected.filter) || (isSearchAFilter === true && this.searchQuery !== '');
       await this.load(true, { keepItems: true });
     }
+  }
+
+  private takeSearch(): void {
+    Object.assign(this.source.filter, { [this.source.searchKey]: this.searchQuery });
   }
 
   /** The busy indicator of a question that was cancelled ends with the newer one's answer. */
@@ -90,7 +98,7 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     }
     this.first ??= answer;
     const items = this.source.rows(answer) ?? [];
-    this.source.takeIn(items, this.first);
+    this.source.takeIn?.(items, this.first);
     const hasMore = hasNextPage(items, answer.paging_option);
     return { dealtWith, answer: { items, hasMore } };
   }

@@ -9,6 +9,8 @@ export interface FilterKind {
   /** What the list that opens the filter calls the first and the last day. */
   keys: Bounds<string>;
   captions: Bounds<TextKey>;
+  /** Where they are not the captions. */
+  pickerTitles?: Bounds<TextKey>;
   /** A first day after the last one is refused, ... */
   isOrdered: boolean;
   /** ... and with this a day after today, too. */

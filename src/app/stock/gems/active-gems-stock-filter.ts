@@ -18,7 +18,7 @@ export class ActiveGemsStockFilterPage extends StockFilterPage<
 
   /** The highest price in the list. */
   @Input() max_price?: Figure;
-  protected override readonly alwaysAll = false;
+  protected override readonly alwaysAllFrom = Infinity;
 
   protected makeParts(): StockFilterPart[] {
     const certificates = [

@@ -1,0 +1,113 @@
+import { Component, inject, Input, ViewChild } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Panel } from '../../../api/answers';
+import type { JewelleryAnswers } from '../../../api/jewellery/answers';
+import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../../api/jewellery/records';
+import type { JewelleryStockFilter } from '../../../api/queries';
+import { Navigation } from '../../../core/navigation';
+import { StockCard } from '../../../goods/stock-card';
+import { emptyJewelleryFilter } from '../../../goods/stock-filter-record';
+import { StockGrid } from '../../../goods/stock-grid';
+import { StockGridBar } from '../../../goods/stock-grid-bar';
+import { firstPhoto } from '../../../goods/thumbnail';
+import { pages } from '../../../pages';
+import { ListFrame } from '../../../ui/list/list-frame';
+import { Row } from '../../../ui/list/row';
+import { SkeletonRows } from '../../../ui/list/skeleton-rows';
+import { parts } from '../../../ui/parts';
+import { ReturnActions } from '../return-actions';
+
+/** The pieces that are out on approval, to tick those that a customer brings back. */
+@Component({
+  selector: 'stock-list',
+  templateUrl: './pending-stock.html',
+  imports: [
+    IonBadge,
+    IonFooter,
+    ListFrame,
+    parts,
+    ReturnActions,
+    Row,
+    SkeletonRows,
+    StockCard,
+    StockGridBar,
+  ],
+})
+export class PendingStockPage {
+  private readonly api = inject(ApiServiceProvider);
+  private readonly navigation = inject(Navigation);
+
+  /** Who has opened the page; it is the same page for all of them. */
+  @Input() navigateFrom = '';
+  @ViewChild(IonContent) private readonly content?: IonContent;
+  /** By id, in the order of ticking. They outlast search, filter and paging. */
+  protected readonly ticked = new Map<number, JewelleryRecord>();
+  protected readonly firstPhoto = firstPhoto;
+  protected readonly grid = new StockGrid<
+    JewelleryRecord,
+    JewelleryStockFilter,
+    JewelleryAnswers['getStockList']
+  >({
+    api: this.api,
+    filter: { ...emptyJewelleryFilter(), customer_id: '' },
+    searchKey: 'universal_search',
+    panel: new Panel('list'),
+    request: (page, filter) => this.api.getStockList(page, filter, 'pending'),
+    rows: answer => answer.jewellery_stock,
+    openFilter: (now, first) =>
+      this.navigation.modal(pages.PendingStockFilterPage, {
+        ...now,
+        max_price: first?.max_selling_price,
+      }),
+  });
+
+  ionViewWillEnter(): void {
+    this.onPageEnter();
+  }
+
+  /** Of all that the user has done only the filter stays. */
+  protected readonly onPageEnter = (): void => {
+    this.ticked.clear();
+    void this.grid.open({ emptiesSearch: true });
+  };
+
+  protected numbers({ JewelleryStock: { stock_no, design_no } }: JewelleryRecord): string {
+    return design_no ? `${stock_no} / ${design_no}` : stock_no;
+  }
+
+  protected toggle(piece: JewelleryRecord): void {
+    const { id } = piece.JewelleryStock;
+    if (!this.ticked.delete(id)) {
+      this.ticked.set(id, piece);
+    }
+  }
+
+  protected cancelReturn(): void {
+    this.ticked.clear();
+    void this.content?.scrollToTop();
+  }
+
+  protected async showSelectedStockForReturn(): Promise<void> {
+    const answer = await this.navigation.modal(
+      pages.StockForReturnPage,
+      { stock: [...this.ticked.values()] },
+      { cssClass: 'stock-for-return' },
+    );
+    if (answer?.isReturned) {
+      this.onPageEnter();
+    } else if (answer?.isCancel) {
+      this.cancelReturn();
+    }
+  }
+
+  protected itemDetail({ JewelleryStock }: JewelleryRecord): void {
+    void this.navigation.push(pages.ActiveStockItemDetailPage, {
+      itemIdParam: JewelleryStock.stock_no,
+      parent: 'Pending',
+      stockType: 'onApproval',
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { Component, inject, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Answers } from '../../../api/answers';
+import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../../api/jewellery/records';
+import { takeBackButton } from '../../../core/back-button';
+import { Dialogs } from '../../../core/dialogs';
+import { AppEvents } from '../../../core/events';
+import { closesWith, Navigation } from '../../../core/navigation';
+import { sameKey } from '../../../core/same-key';
+import { singly } from '../../../core/singly';
+import { StockCard } from '../../../goods/stock-card';
+import { firstPhoto } from '../../../goods/thumbnail';
+import { pages } from '../../../pages';
+import { Row } from '../../../ui/list/row';
+import { parts } from '../../../ui/parts';
+
+/** Closed without either, the list keeps its ticks. */
+interface Ending {
+  isReturned?: true;
+  isCancel?: true;
+}
+
+/** The ticked pieces once more, before they are all taken back with one request. */
+@Component({
+  selector: 'stock-list',
+  templateUrl: './stock-for-return.html',
+  imports: [IonFooter, parts, Row, StockCard],
+})
+export class StockForReturnPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  readonly close = closesWith<Ending>();
+
+  @Input() stock: readonly JewelleryRecord[] = [];
+  /** A list of its own: what is taken out here stays ticked on the page below. */
+  protected readonly stocksList = { items: [] as JewelleryRecord[] };
+  protected readonly firstPhoto = firstPhoto;
+
+  constructor() {
+    // So that a press closes "SUCCESS!" first, and the list hears of the return.
+    takeBackButton(() => this.close());
+    inject(AppEvents)
+      .on('PendingReturn')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ id }) => {
+        this.drop(id, { isReturned: true });
+      });
+  }
+
+  ngOnInit(): void {
+    this.stocksList.items = [...this.stock];
+  }
+
+  protected removToReturnList({ JewelleryStock }: JewelleryRecord): void {
+    this.drop(JewelleryStock.id, { isCancel: true });
+  }
+
+  protected itemDetail({ JewelleryStock }: JewelleryRecord): void {
+    void this.navigation.push(pages.ActiveStockItemDetailPage, {
+      itemIdParam: JewelleryStock.stock_no,
+      parent: 'PendingReturn',
+    });
+  }
+
+  protected readonly eventHandlerToreturnStock = singly(async () => {
+    const message = 'Are you sure you want to return selected approval?';
+    if (!(await this.dialogs.ask({ title: 'ALERT!', message }))) {
+      return;
+    }
+    const request = this.api.returnPendingItems([], this.stocksList.items, 'usingStock');
+    const { answer } = await this.answers.load(request, 'alert');
+    if (answer) {
+      await this.dialogs.success({ words: answer.message ?? '' });
+      await this.close({ isReturned: true });
+    }
+  });
+
+  /** With its last piece the page closes. */
+  private drop(id: number, ending: Ending): void {
+    const { items } = this.stocksList;
+    const index = items.findIndex(({ JewelleryStock }) => sameKey(JewelleryStock.id, id));
+    if (index >= 0) {
+      items.splice(index, 1);
+    }
+    if (items.length === 0) {
+      void this.close(ending);
+    }
+  }
+}

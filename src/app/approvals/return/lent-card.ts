@@ -1,0 +1,24 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { PagedAnswer } from '../../api/records';
+import { TextPipe } from '../../core/texts';
+import { NumberField } from '../../ui/fields/number-field';
+import { Icon } from '../../ui/icon';
+import { DayPipe } from '../../ui/pipes';
+import type { LentLine } from './lent-line';
+import type { ReturnKind } from './return-kind';
+
+/** What was lent and what is still out of a line; while it is ticked, how much comes back. */
+@Component({
+  selector: 'lent-card',
+  templateUrl: './lent-card.html',
+  imports: [DayPipe, FormsModule, Icon, IonInput, NumberField, TextPipe],
+  host: { class: 'card', '[class.ticked]': 'isTicked' },
+})
+export class LentCard<Unit extends string> {
+  @Input({ required: true }) kind!: ReturnKind<Unit, PagedAnswer>;
+  @Input({ required: true }) line!: LentLine<Unit>;
+  @Input({ required: true }) isTicked!: boolean;
+  @Output() readonly toggled = new EventEmitter<void>();
+}

@@ -1,0 +1,94 @@
+import { Directive, inject, Input, ViewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Answers } from '../../api/answers';
+import type { PagedAnswer } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { singly } from '../../core/singly';
+import { Texts } from '../../core/texts';
+import { StockGridBar } from '../../goods/stock-grid-bar';
+import { leaveField } from '../../ui/fields/leave-field';
+import { ListFrame } from '../../ui/list/list-frame';
+import { LoadPanel } from '../../ui/list/load-panel';
+import { Row } from '../../ui/list/row';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { LentCard } from './lent-card';
+import { ReturnActions } from './return-actions';
+import type { StillOutList } from './still-out-list';
+
+/** What the template is made of. */
+export const pendingReturnParts = [
+  IonFooter,
+  LentCard,
+  ListFrame,
+  LoadPanel,
+  parts,
+  ReturnActions,
+  Row,
+  SkeletonRows,
+  StockGridBar,
+];
+
+/** Takes silver or gems back from approval, in any part and from several approvals at once. */
+@Directive()
+export abstract class PendingReturnPage<Unit extends string, A extends PagedAnswer> {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  /** Who has opened the page; it is the same page for all of them. */
+  @Input() navigateFrom = '';
+  @ViewChild(IonContent) private readonly content?: IonContent;
+  protected abstract readonly out: StillOutList<Unit, A>;
+
+  ionViewWillEnter(): void {
+    this.out.restart();
+  }
+
+  protected cancelReturn(): void {
+    this.out.untickAll();
+    void this.content?.scrollToTop();
+  }
+
+  /** A return that fails leaves all that is ticked and typed. */
+  protected readonly returnEeventHandler = singly(async () => {
+    const { kind, selection, returnPanel } = this.out;
+    const message = 'Are you sure you want to return selected items?';
+    if (!this.passes() || !(await this.dialogs.ask({ title: 'ALERT!', message }))) {
+      return;
+    }
+    returnPanel.clear();
+    const { answer } = await this.answers.load(kind.post(selection.lines), {
+      blank: returnPanel,
+      wrongKey: returnPanel,
+      others: 'list',
+    });
+    if (answer) {
+      this.out.reset();
+      await this.dialogs.success({ words: answer.message ?? '' });
+    } else if (returnPanel.reason) {
+      void this.content?.scrollToTop();
+    }
+  });
+
+  private passes(): boolean {
+    const { kind, selection } = this.out;
+    leaveField();
+    // A card that was scrolled away with the cursor in it has never been left.
+    for (const line of selection.lines) {
+      kind.tidy?.(line);
+    }
+    const fault = kind.faultIn?.(selection.lines);
+    if (fault) {
+      const { number, invoice_no } = fault.line;
+      this.pro.showAlert(
+        'REQUIRED!',
+        `${this.texts.message(fault.message, number)}${invoice_no}).`,
+      );
+    }
+    return !fault;
+  }
+}

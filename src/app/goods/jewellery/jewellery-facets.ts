@@ -1,0 +1,12 @@
+import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+
+/** What pieces are narrowed by: the facet's name, the key of its ids, the request for its options. */
+export const jewelleryFacets = (api: ApiServiceProvider) =>
+  [
+    ['Category', 'category_id', api.getCategoryList],
+    ['Subcategory', 'sub_category_id', api.getSubCategoryList],
+    ['Metal', 'metal_id', api.getMetalsList],
+    ['Metal Color', 'metal_color_id', api.getMetalColorList],
+    ['Metal Purity', 'metal_purity_id', api.getMetalPurityList],
+    ['Certificates', 'certificate_type_id', api.getCetificatesList],
+  ] as const;
