@@ -18,6 +18,16 @@ const stock = {
 } satisfies Partial<LongList>;
 
 export const longLists: LongList[] = [
+  {
+    name: 'Customer balances',
+    house: 'jewellery',
+    way: [page => page.getByRole('button', { name: 'REPORTS' }).click(), 'CUSTOMERS BALANCE VIEW'],
+    card: 'customer-balance-sheet article',
+    request: /customerBalanceIndex/,
+    pages: 2,
+    pageSize: 20,
+    search: { input: 'customer-balance-sheet input', texts: ['a', 'e'] },
+  },
   { ...stock, name: 'Jewellery stock', house: 'jewellery', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Silver stock', house: 'silver', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Gems stock', house: 'jewellery', way: [menu, 'GEMS', 'ACTIVE STOCK'] },

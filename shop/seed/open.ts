@@ -39,7 +39,7 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addReturns(lately, old);
   addApprovals(lately, old);
   addQuotations(lately, old);
-  addTakings(shop, isLarge);
+  addTakings(lately, isLarge);
   addStockChecks(shop); // Last: they are of the stock as it is now.
   return shop;
 }

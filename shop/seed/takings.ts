@@ -2,172 +2,104 @@ import { daysAfter } from '../model/clock';
 import type { Customer } from '../model/customers';
 import type { DocumentLine } from '../model/documents';
 import type { GemsItem, Item, JewelleryItem, SilverItem } from '../model/items';
-import { BASE_CURRENCY, money } from '../model/money';
-import { ONE_PIECE, pieces, type Quantity } from '../model/quantity';
+import { BASE_CURRENCY } from '../model/money';
 import type { Shop } from '../model/shop';
-import { Deals } from './deals';
-import { Dice } from './dice';
+import { inParts, type Lately } from './lately';
+
+const [VISITOR, REGULAR, DEALER] = ['山田 花子', 'Tara Wadia', 'Neel Jewels'];
 
 /**
  * What reports and accounts have to show on whatever day the shop opens: today's sales with their odd
- * cases, and a customer who saves up. Only goods that have waited longest are sold.
+ * cases, and a customer who saves up.
  */
-export function addTakings(shop: Shop, isLarge: boolean): void {
-  const till = new Till(shop);
-  const newCustomer = (customer_name: string, phone_no: string, location: string, email = '') => {
-    const terms = [{ id: shop.newId(), term_days: 0, amt_percent: 100 }];
-    const unknown = { tax_id: '', contacts: [] };
-    return shop.customers.add({
-      customer_name,
-      phone_no,
-      email,
-      address: location,
-      location,
-      terms,
-      ...unknown,
-    });
-  };
-  const saver = newCustomer('Kamala Devi', '+91 9829055117', 'Jaipur');
-  const visitor = newCustomer(
-    '山田 花子',
-    '+81 9055501342',
-    'Yokohama',
-    'hanako.yamada@mail.example',
-  );
-  const [regular, dealer] = [
-    shop.customers.named('Tara Wadia'),
-    shop.customers.named('Neel Jewels'),
-  ];
+export function addTakings(lately: Lately, isLarge: boolean): void {
+  const { shop, deals } = lately;
+  addCustomer(shop, VISITOR, '+81 9055501342', 'Yokohama', 'hanako.yamada@mail.example');
 
-  const [ring, heirloom, bargain, gift] = waiting<JewelleryItem>(shop, 'jewellery', () => true);
+  const [ring, heirloom, bargain, gift] = waiting<JewelleryItem>(shop, 'jewellery', 1);
   if (ring && heirloom && bargain && gift) {
     Object.assign(heirloom.stock, { cost_price: null, cost_code: null });
-    till.sell(visitor, [piece(gift)]);
-    till.sell(regular, [piece(ring), piece(heirloom), piece(bargain, 0.7)]);
+    const lines = [...lately.lines([ring, heirloom], 1), cheaper(deals.part(bargain, 1))];
+    lately.write('jewellery', 'sale', { customer: VISITOR, lines: lately.lines([gift], 1) });
+    lately.write('jewellery', 'sale', { customer: REGULAR, lines });
   }
 
-  // A dealer's order fills more than a page of a report; in the large shop there are a hundred.
-  const silver = waiting<SilverItem>(shop, 'silver', ({ pcs }) => pcs > 1);
-  const order = silver.slice(0, isLarge ? 2000 : 22).map((item, n) => oneOf(item, n === 1));
-  for (let start = 0; start < order.length; start += 50) {
-    till.sell(dealer, order.slice(start, start + 50));
+  // A dealer's order fills more than a page of a report; in the large shop a hundred.
+  const silver = waiting<SilverItem>(shop, 'silver', 2).slice(0, isLarge ? 2000 : 22);
+  const order = lately.lines(silver, 1).map((line, n) => (n === 1 ? byOtherUnit(line) : line));
+  for (const lines of inParts(order, 50)) {
+    lately.write('silver', 'sale', { customer: DEALER, lines });
   }
 
-  const [whole, most, cheap] = waiting<GemsItem>(
-    shop,
-    'gems',
-    ({ pcs }, { stock }) => pcs >= 10 && pcs === stock.pcs,
+  // One packet is sold out, and one has earned its cost before it is.
+  const [whole, most, flawed] = waiting<GemsItem>(shop, 'gems', 10).filter(
+    item => shop.goods.at(item, 'stock').pcs === item.stock.pcs,
   );
-  if (whole && most && cheap) {
-    till.sell(visitor, [partOf(whole, 1)]);
-    till.sell(dealer, [partOf(most, 0.85), partOf(cheap, 0.2, 0.6)]);
+  if (whole && most && flawed) {
+    const lines = [
+      deals.part(most, Math.ceil(most.stock.pcs * 0.85)),
+      cheaper(deals.part(flawed, 3)),
+    ];
+    lately.write('gems', 'sale', { customer: VISITOR, lines: [deals.part(whole, Infinity)] });
+    lately.write('gems', 'sale', { customer: DEALER, lines });
   }
 
-  const { today } = shop.clock;
+  addSavings(shop, addCustomer(shop, 'Kamala Devi', '+91 9829055117', 'Jaipur'));
+}
+
+/** Half a year of weekly payments, and one today. */
+function addSavings({ clock, payments }: Shop, customer: Customer): void {
+  const { today } = clock;
+  const takeIn = (amount: number, description: string) => {
+    payments.add({
+      customer,
+      payment_type: 'cr',
+      payment_method: '',
+      description,
+      currency_code: BASE_CURRENCY,
+      exchange_rate: 1,
+      amount_in_currency: amount,
+      amount_in_base: amount,
+    });
+  };
   for (let week = 1; week <= 24; week++) {
-    shop.clock.travel(daysAfter(today, (week - 25) * 7));
-    till.takeOnAccount(saver, 2500, `Gold savings plan, week ${week}`);
+    clock.travel(daysAfter(today, (week - 25) * 7));
+    takeIn(2500, `Gold savings plan, week ${week}`);
   }
-  shop.clock.travel();
-  till.takeOnAccount(saver, 10_000, 'Advance for her daughter’s bangles <22K> & earrings');
+  clock.travel();
+  takeIn(10_000, 'Advance for her daughter’s bangles <22K> & earrings');
 }
 
-class Till {
-  private readonly deals: Deals;
-
-  constructor(private readonly shop: Shop) {
-    this.deals = new Deals(shop, new Dice(23));
-  }
-
-  /** What is due at once is paid at once. */
-  sell(customer: Customer, lines: DocumentLine[]): void {
-    const { payments, trade, users } = this.shop;
-    const line = lines[0]?.item?.line ?? 'jewellery';
-    const seller = users.all.find(({ jewelleryType }) => jewelleryType === line) ?? users.all[0];
-    const invoice = trade.save(seller, this.deals.draft(line, 'sale', lines, customer));
-    for (const { id, term_days, amount, payment_method } of invoice.sale?.terms ?? []) {
-      if (term_days === 0) {
-        const { currency_code } = invoice;
-        payments.add({
-          ...credit(customer, amount),
-          invoice: invoice.id,
-          term: id,
-          payment_method,
-          currency_code,
-        });
-      }
-    }
-  }
-
-  takeOnAccount(customer: Customer, amount: number, description: string): void {
-    this.shop.payments.add({ ...credit(customer, amount), description });
-  }
-}
-
-const credit = (customer: Customer, amount: number) => ({
-  customer,
-  payment_type: 'cr' as const,
-  payment_method: '',
-  description: '',
-  currency_code: BASE_CURRENCY,
-  exchange_rate: 1,
-  amount_in_currency: amount,
-  amount_in_base: amount,
-});
-
-/** Goods of which enough is in stock, oldest first. */
-function waiting<I extends Item>(
-  shop: Shop,
-  line: I['line'],
-  isEnough: (there: Quantity, item: I) => boolean,
-): I[] {
-  return (shop[line].all as I[]).reverse().filter(item => {
-    const there = shop.goods.at(item, 'stock');
-    return there.pcs > 0 && isEnough(there, item);
+function addCustomer(shop: Shop, name: string, phone_no: string, location: string, email = '') {
+  return shop.customers.add({
+    customer_name: name,
+    phone_no,
+    email,
+    address: location,
+    location,
+    tax_id: '',
+    contacts: [],
+    terms: [{ id: shop.newId(), term_days: 0, amt_percent: 100 }],
   });
 }
 
-/** For so much of the price on its tag. */
-function piece(item: JewelleryItem, ofPrice = 1): DocumentLine {
-  return {
-    id: 0,
-    item,
-    quantity: ONE_PIECE,
-    price: Math.round(item.stock.selling_price * ofPrice),
-  };
+/** Goods with so many pieces in stock, oldest first. The old stock below 1001 has its own parts to play. */
+function waiting<I extends Item>(shop: Shop, line: I['line'], pcs: number): I[] {
+  return (shop[line].all as I[])
+    .filter(item => Number(item.number.slice(1)) > 1000 && shop.goods.at(item, 'stock').pcs >= pcs)
+    .reverse();
 }
 
-/** One piece, by the unit on its tag or by the other one. */
-function oneOf(item: SilverItem, isByOtherUnit: boolean): DocumentLine {
-  const { gw_per_pcs, nw_per_pcs, price_unit: tagged, selling_per_unit } = item.stock;
-  const units = { pcs: 1, gwt: gw_per_pcs };
-  const other = tagged === 'pcs' ? 'gwt' : 'pcs';
-  const price_unit = isByOtherUnit ? other : tagged;
-  const price_per_unit = Math.round((selling_per_unit * units[tagged]) / units[price_unit]);
-  const quantity = pieces(1, gw_per_pcs, nw_per_pcs);
-  return {
-    id: 0,
-    item,
-    quantity,
-    price: price_per_unit * units[price_unit],
-    price_per_unit,
-    price_unit,
-  };
+/** For less than it has cost. */
+function cheaper(line: DocumentLine): DocumentLine {
+  const { price, price_per_unit } = line;
+  return { ...line, price: price * 0.7, price_per_unit: price_per_unit && price_per_unit * 0.7 };
 }
 
-/** A part of a full packet, for so much of the price on its tag. */
-function partOf(item: GemsItem, part: number, ofPrice = 1): DocumentLine {
-  const { stock } = item;
-  const pcs = Math.ceil(stock.pcs * part);
-  const quantity = { pcs, wt: money((stock.wt * pcs) / stock.pcs), nwt: 0 };
-  const price_per_unit = Math.round(stock.selling_price_per_cts * ofPrice);
-  const description = stock.description ?? '';
-  return {
-    id: 0,
-    item,
-    quantity,
-    price: price_per_unit * quantity.wt,
-    price_per_unit,
-    description,
-  };
+/** Silver by the gram that is tagged by the piece, or the other way round. */
+function byOtherUnit(line: DocumentLine): DocumentLine {
+  const { price, price_unit, quantity } = line;
+  return price_unit === 'pcs'
+    ? { ...line, price_unit: 'gwt', price_per_unit: Math.round(price / quantity.wt) }
+    : { ...line, price_unit: 'pcs', price_per_unit: Math.round(price / quantity.pcs) };
 }

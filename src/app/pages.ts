@@ -42,7 +42,7 @@ export const pages = {
   ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
   AddNewCustomerPage: () => import('./customers/add-new-customer').then(m => m.AddNewCustomerPage),
   AddPacketStockPage: later('AddPacketStockPage'),
-  AddPaymentPage: later('AddPaymentPage'),
+  AddPaymentPage: () => import('./reports/balances/add-payment').then(m => m.AddPaymentPage),
   AddSilverStockPage: later('AddSilverStockPage'),
   AddStockCheckNamePage: () =>
     import('./stock-check/add-stock-check-name').then(m => m.AddStockCheckNamePage),
@@ -52,7 +52,8 @@ export const pages = {
     import('./stock-check/checked-stock-items').then(m => m.CheckedStockItemsPage),
   CloudGalleryPage: later('CloudGalleryPage'),
   CustomerBalanceDetailPage: later('CustomerBalanceDetailPage'),
-  CustomerBalanceSheetPage: later('CustomerBalanceSheetPage'),
+  CustomerBalanceSheetPage: () =>
+    import('./reports/balances/customer-balance-sheet').then(m => m.CustomerBalanceSheetPage),
   CustomerContactInfoPage: () =>
     import('./customers/customer-contact-info').then(m => m.CustomerContactInfoPage),
   DailySalesPage: later('DailySalesPage'),

@@ -1,0 +1,96 @@
+import { TestBed } from '@angular/core/testing';
+import { NEVER, of, Subject, type Observable } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { AnswerEnvelope, Currency } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { LoaderProvider } from '../../core/loader';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoginUserSessionProvider, type SessionRecord } from '../../core/session';
+import { providers } from '../../providers';
+import { AddPaymentPage } from './add-payment';
+
+const RUPEE: Currency = { currency_code: 'INR', unicode: '&#8377;', rate: 1 };
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers });
+  const session = { currency_data: { Currency: RUPEE } } as unknown as SessionRecord;
+  vi.spyOn(TestBed.inject(LoginUserSessionProvider), 'getUserSessionData').mockReturnValue(session);
+  vi.spyOn(TestBed.inject(LoaderProvider), 'startLoader').mockReturnValue();
+});
+
+async function open(currencies: Observable<AnswerEnvelope & { results?: Currency[] }>) {
+  const api = TestBed.inject(ApiServiceProvider);
+  const answer = new Subject<AnswerEnvelope>();
+  vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
+  const fixture = TestBed.createComponent(AddPaymentPage);
+  fixture.componentInstance.id = 7;
+  fixture.autoDetectChanges();
+  await fixture.whenStable();
+  const element = fixture.nativeElement as HTMLElement;
+  return {
+    answer,
+    post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
+    alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
+    toast: vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement),
+    type: (field: 'rate' | 'amount', text: string) => {
+      const input =
+        element.querySelectorAll('ion-input')[field === 'rate' ? 1 : 2] ?? expect.fail();
+      input.value = text;
+      input.dispatchEvent(new Event('ionInput'));
+    },
+    save: () => element.querySelector<HTMLElement>('.actions > :last-child')?.click(),
+  };
+}
+
+it.each([
+  ['', '', 'Currency rate required.'],
+  ['  ', '5', 'Currency rate required.'],
+  ['1', '  ', 'Payment amount required.'],
+])('without the currencies, rate "%s" and amount "%s": %s', async (rate, amount, refusal) => {
+  const { alert, post, save, type } = await open(NEVER);
+  type('rate', rate);
+  type('amount', amount);
+  save();
+  expect(alert).toHaveBeenCalledExactlyOnceWith('ALERT!', refusal);
+  expect(post).not.toHaveBeenCalled();
+});
+
+it('posts what is typed, once, with the rate of the list', async () => {
+  const { answer, post, save, toast, type } = await open(
+    of({ response: 'success', results: [RUPEE] }),
+  );
+  type('amount', ' 12,5 ');
+  save();
+  save();
+  expect(post.mock.calls.map(([payment]) => Object.entries(payment))).toEqual([
+    [
+      ['customer_id', 7],
+      ['currency_code', 'INR'],
+      ['rate', 1],
+      ['type', 'CR'],
+      ['amount_in_currency', ' 12,5 '],
+      ['remarks', ''],
+    ],
+  ]);
+  answer.next({ response: 'success', message: 'Saved' });
+  await vi.waitFor(() => {
+    expect(toast).toHaveBeenCalledWith({ words: 'Saved' }, { duration: 2500 });
+  });
+});
+
+it('tells of a save that got no answer, and can save again', async () => {
+  const { alert, answer, post, save, toast, type } = await open(
+    of({ response: 'success', results: [RUPEE] }),
+  );
+  type('amount', '5');
+  save();
+  answer.error(new Error('Timed out'));
+  await vi.waitFor(() => {
+    expect(alert).toHaveBeenCalledWith('ALERT!', 'Server could not response. Please try later.');
+  });
+  save();
+  expect(post).toHaveBeenCalledTimes(2);
+  expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
+  expect(toast).not.toHaveBeenCalled();
+});

@@ -1,0 +1,109 @@
+import { Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { Answers } from '../../api/answers';
+import type { CustomerPayment } from '../../api/company/records';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { Id } from '../../api/records';
+import { takeBackButton } from '../../core/back-button';
+import { Dialogs } from '../../core/dialogs';
+import { closesWith } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../../core/session';
+import { singly } from '../../core/singly';
+import { Texts, type TextKey } from '../../core/texts';
+import { DocumentCurrency } from '../../documents/form/document-currency';
+import { leaveField } from '../../ui/fields/leave-field';
+import { parts } from '../../ui/parts';
+import { SymbolPipe } from '../../ui/pipes';
+
+/** Only blanks are refused: what is a number, the server decides. */
+function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | undefined {
+  if (!String(rate).trim()) {
+    return 'Currency rate required.';
+  }
+  return String(amount_in_currency).trim() ? undefined : 'Payment amount required.';
+}
+
+/** Posts a credit or a debit to a customer's account. "cancel": nothing can have changed. */
+@Component({
+  selector: 'add-payment',
+  templateUrl: './add-payment.html',
+  imports: [
+    FormsModule,
+    IonFooter,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    IonTextarea,
+    parts,
+    SymbolPipe,
+  ],
+})
+export class AddPaymentPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly dialogs = inject(Dialogs);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+  readonly close = closesWith<'cancel'>();
+
+  @Input() custName = '';
+  @Input() id: Id = '';
+  /** The payment is saved after the user has closed the page, which then can't answer any more. */
+  @Input() savedLate?: () => void;
+
+  protected readonly base =
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency;
+  protected readonly currency = new DocumentCurrency();
+  protected paymentType: CustomerPayment['type'] = 'CR';
+  protected amt = '';
+  protected remark = '';
+
+  constructor() {
+    takeBackButton(() => this.close());
+  }
+
+  ngOnInit(): void {
+    this.currency.selectedCurrencyCode = this.base?.currency_code ?? '';
+    void this.getList();
+  }
+
+  private async getList(): Promise<void> {
+    const request = this.api.getCurrencyList().pipe(takeUntilDestroyed(this.destroyed));
+    const { answer } = await this.answers.ask(request, 'alert');
+    this.currency.currencyList = (answer?.results ?? []).map(Currency => ({ Currency }));
+    this.currency.choose(this.currency.selectedCurrencyCode);
+  }
+
+  protected readonly savePayment = singly(async () => {
+    leaveField();
+    const payment: CustomerPayment = {
+      customer_id: this.id,
+      currency_code: this.currency.selectedCurrencyCode,
+      rate: this.currency.currencyRate,
+      type: this.paymentType,
+      amount_in_currency: this.amt,
+      remarks: this.remark,
+    };
+    const refusal = refusalOf(payment);
+    if (refusal) {
+      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      return;
+    }
+    const { answer } = await this.answers.load(this.api.crDrCustomerAcount(payment), 'list');
+    if (answer) {
+      void this.dialogs.toast({ words: answer.message ?? '' }, { duration: 2500 });
+      const wasOpen = await this.close();
+      if (!wasOpen) {
+        this.savedLate?.();
+      }
+    }
+  });
+}

@@ -1,0 +1,79 @@
+import { Component, DestroyRef, inject, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { CustomerBalance } from '../../api/company/records';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { Customer } from '../../api/records';
+import { Navigation } from '../../core/navigation';
+import { LoginUserSessionProvider } from '../../core/session';
+import { pages } from '../../pages';
+import { ListFrame } from '../../ui/list/list-frame';
+import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { Row } from '../../ui/list/row';
+import { SearchBar } from '../../ui/list/search-bar';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { SymbolPipe } from '../../ui/pipes';
+import { shownBalance, type ShownBalance } from './shown-balance';
+
+type Account = Customer & ShownBalance;
+
+/** A row that names no customer leads nowhere, and is left out. */
+const accountsOf = (rows: Partial<CustomerBalance>[]): Account[] =>
+  rows.flatMap(row =>
+    row.Customer?.id ? { ...row.Customer, ...shownBalance(row.Customer.total_bal) } : [],
+  );
+
+/** The customers with the balances of their accounts. They are the same in every line. */
+@Component({
+  selector: 'customer-balance-sheet',
+  templateUrl: './customer-balance-sheet.html',
+  imports: [ListFrame, parts, Row, SearchBar, SkeletonRows, SymbolPipe],
+})
+export class CustomerBalanceSheetPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly navigation = inject(Navigation);
+
+  protected readonly baseUnicode =
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode;
+  protected searchQuery = '';
+  protected readonly list = new PagedList<Account>(page => this.getList(page), new Panel('alert'));
+
+  ngOnInit(): void {
+    this.start();
+  }
+
+  /** With all customers, whatever was searched for. */
+  protected readonly start = (): void => {
+    this.searchQuery = '';
+    void this.list.reload();
+  };
+
+  protected async addPayment({ customer_name: custName, id }: Account): Promise<void> {
+    const params = { custName, id, savedLate: this.start };
+    if ((await this.navigation.modal(pages.AddPaymentPage, params)) !== 'cancel') {
+      this.start();
+    }
+  }
+
+  protected viewDetail({ customer_name: custName, id }: Account): void {
+    void this.navigation.push(pages.CustomerBalanceDetailPage, { custName, id });
+  }
+
+  private async getList(page: number): Promise<Outcome<Page<Account>>> {
+    const request = this.api
+      .getBalanceSheet(this.searchQuery, page)
+      .pipe(takeUntilDestroyed(this.destroyed));
+    const { answer, ...outcome } = await this.answers.ask(request, this.list.panel);
+    const rows = answer?.quotation_invoices ?? [];
+    return {
+      ...outcome,
+      answer: answer && {
+        items: accountsOf(rows),
+        hasMore: hasNextPage(rows, answer.paging_option),
+      },
+    };
+  }
+}
