@@ -1,0 +1,77 @@
+import type { ApprovalHeader } from '../../api/document-records';
+import type { Figure } from '../../api/records';
+import { postedDate } from '../../core/dates';
+import type { TextKey } from '../../core/texts';
+import { isBlank, type BasicInfo } from '../../documents/form/basic-info';
+
+const DAY = 86_400_000;
+const TOO_EARLY = 'Due date must be greater than approval date.';
+
+function partsOf(day: string): [year: number, month: number, date: number] {
+  const [year = NaN, month = NaN, date = NaN] = day.split('-').map(part => parseInt(part));
+  return [year, month - 1, date];
+}
+
+/** Days of the calendar, of which not all have 24 hours. */
+function daysBetween(first: string, last: string): number {
+  return (Date.UTC(...partsOf(last)) - Date.UTC(...partsOf(first))) / DAY;
+}
+
+/** Nothing where that is no day, or none that can be written down. */
+function daysAfter(day: string, days: number): string | undefined {
+  const [year, month, date] = partsOf(day);
+  const later = new Date(year, month, date + days);
+  return later.getFullYear() <= 9999 ? postedDate(later) : undefined;
+}
+
+/** Until when goods are lent: a number of days and a date, each following the other. */
+export class Due {
+  dueDays: Figure = 10;
+  dueDate = '';
+
+  constructor(private readonly info: Pick<BasicInfo, 'currentDate' | 'takeDate'>) {
+    this.onChange_DuDays();
+  }
+
+  load({ due_date, due_days }: Pick<ApprovalHeader, 'due_date' | 'due_days'>): void {
+    this.dueDate = due_date;
+    this.dueDays = due_days;
+  }
+
+  get missing(): TextKey | undefined {
+    return isBlank(this.dueDays) ? 'Please enter due days.' : undefined;
+  }
+
+  /** Days that give no date leave it as it was. */
+  onChange_DuDays(): void {
+    const days = parseFloat(String(this.dueDays));
+    if (days >= 0) {
+      this.dueDate = daysAfter(this.info.currentDate, Math.trunc(days)) ?? this.dueDate;
+    }
+  }
+
+  /** A day that is refused changes nothing. */
+  takeDueDate(day: string): TextKey | undefined {
+    if (daysBetween(this.info.currentDate, day) < 0) {
+      return TOO_EARLY;
+    }
+    this.dueDate = day;
+    this.countDays();
+    return undefined;
+  }
+
+  /** The due date stays, and the days follow. */
+  takeCreationDate(day: string): TextKey | undefined {
+    const refusal = daysBetween(day, this.dueDate) < 0 ? TOO_EARLY : this.info.takeDate(day);
+    if (!refusal) {
+      this.countDays();
+    }
+    return refusal;
+  }
+
+  /** A stored approval may have come without one of its dates. */
+  private countDays(): void {
+    const days = daysBetween(this.info.currentDate, this.dueDate);
+    this.dueDays = Number.isNaN(days) ? this.dueDays : days;
+  }
+}

@@ -1,0 +1,44 @@
+import type { Observable } from 'rxjs';
+import type { NewDocumentAnswer, StoredLine } from '../../api/document-records';
+import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import type { LineLock } from '../../documents/form/document-lines';
+import type { Picking } from '../../documents/form/form-goods';
+import type { FormRequests } from '../../documents/form/form-kind';
+import type { StockOffer } from '../../documents/form/jewels-goods';
+
+/** What jewellery and silver lend is in stock. */
+export const TO_LEND: StockOffer = { type: 'active' };
+
+/** The requests that both services have in the same words. */
+type JewelsApi = Pick<
+  SilverApiServiceProvider,
+  'getBasicDetalForNewPending' | 'getCustomerList' | 'getPendingStockNo_List'
+> & { getPendingDataForEdit: (invoiceNo: string) => Observable<NewDocumentAnswer> };
+
+export function jewelsRequests(api: JewelsApi): FormRequests<NewDocumentAnswer> {
+  return {
+    blank: api.getBasicDetalForNewPending,
+    stored: api.getPendingDataForEdit,
+    customers: (page, text) => api.getCustomerList(page, text, 'yes'),
+  };
+}
+
+export function jewelsNumbers(api: JewelsApi) {
+  return (page: number, text: string, form: Picking) =>
+    api.getPendingStockNo_List(page, text, form.selected_StockIds);
+}
+
+const SETTLED: Partial<Record<number, LineLock>> = {
+  3: { label: '(Returned)' },
+  4: { label: '(Sold)' },
+};
+
+/** Returned or sold: by this customer, so the approval stays his. */
+export function isSettled({ status }: StoredLine): boolean {
+  return Number(status) in SETTLED;
+}
+
+/** Only a line that is still out can be changed. */
+export function lockOf({ status }: StoredLine): LineLock | undefined {
+  return Number(status) === 1 ? undefined : (SETTLED[Number(status)] ?? {});
+}

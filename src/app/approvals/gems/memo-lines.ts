@@ -1,0 +1,31 @@
+import type { GemsApprovalFormLine } from '../../api/gems/documents';
+import type { GemsRecord } from '../../api/gems/records';
+import { amountOf } from '../../core/numbers';
+import type { TextKey } from '../../core/texts';
+import { packetRules, storedPacket, type PacketLine } from '../../documents/gems/packet-lines';
+import type { QuantityWay } from '../../documents/gems/packet-quantity';
+
+export const MEMO_RULES = packetRules('Save Invoice Message');
+
+/** On the form and in its picker. */
+export const TO_MEMO: QuantityWay = {
+  stock: 'In Stock Qty (Weight in cts)',
+  stockWeight: 'Wt',
+  heading: 'To Memo (Weight in cts)',
+  isCappedAtOnce: true,
+};
+
+/** What the customer has on memo already can't be lent to him again. */
+export function inStockOnly<R extends GemsRecord>(record: R): R {
+  return { ...record, memo_pcs: 0, memo_wt: 0 };
+}
+
+const STATES: Partial<Record<number, TextKey>> = { 2: 'Deleted', 3: 'Returned', 4: 'Sold' };
+
+/** A line is locked as soon as any of it has come back or is sold. */
+export function storedLine(row: GemsApprovalFormLine): PacketLine {
+  const { GemsMemoIssuedItem: item } = row;
+  const isTouched = amountOf(item.return_wt) + amountOf(item.sale_wt) > 0;
+  const label = STATES[Number(item.status)] ?? (isTouched ? 'Returned' : undefined);
+  return { ...storedPacket(inStockOnly(row), item), lock: label && { label } };
+}

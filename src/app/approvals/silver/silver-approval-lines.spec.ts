@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import type { SilverApprovalFormLine } from '../../api/silver/documents';
+import type { SilverRecord } from '../../api/silver/records';
+import { DocumentLines } from '../../documents/form/document-lines';
+import { issuedLine, type IssuedLine } from '../../documents/silver/issued-lines';
+import { SILVER_APPROVAL_RULES, storedLine, validatePcs } from './silver-approval-lines';
+
+const item = (pcs: number) =>
+  ({
+    SilverStock: { id: 1, selling_per_unit: 2451, gw_per_pcs: 10.25, nw_per_pcs: 9 },
+    SilverStockLog: { pcs, gwt: pcs * 11, nwt: pcs * 10 },
+  }) as SilverRecord;
+
+function approval(line: IssuedLine, rate: number) {
+  const lines = new DocumentLines(SILVER_APPROVAL_RULES, () => ({ code: 'USD', rate }));
+  lines.showReceiptItemsList([line]);
+  return lines;
+}
+
+it('takes the first amount from the exact price, and later ones from the shown price', () => {
+  const line = issuedLine(item(100));
+  const lines = approval(line, 0.012);
+  expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: '2941.20' });
+  line.SilverStock.selling_per_unit = '30';
+  lines.typed(line);
+  expect(lines.totalPrice).toBe(3000);
+  lines.cal_Price_iteration();
+  expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: 2941 });
+});
+
+it.each([
+  ['7', [5, '51.25', 45]],
+  ['2.7', [2, '20.50', 18]],
+  ['', [0, 0, 0]],
+])('"%s" of 5 pieces weigh what single pieces do', (typed, lent) => {
+  const line = issuedLine(item(5));
+  const { SilverStock: stock } = line;
+  stock.issued_pcs = typed;
+  validatePcs(line);
+  expect([stock.issued_pcs, stock.issued_gw_per_pcs, stock.issued_nw_per_pcs]).toEqual(lent);
+});
+
+it.each([
+  [1, undefined],
+  ['2', {}],
+  ['3', { label: '(Returned)' }],
+  [4, { label: '(Sold)' }],
+])(
+  'a stored line of status %s keeps its price at any rate, and passes its own cap',
+  (status, lock) => {
+    const lent = {
+      id: 9,
+      status,
+      pcs: 3,
+      gwt: 30,
+      nwt: 27,
+      price_unit: 'gwt',
+      price_per_unit: 200,
+    };
+    const row = { ...item(0), SilverMemoIssuedItem: lent } as SilverApprovalFormLine;
+    const line = storedLine(row, { code: 'INR', rate: 2 });
+    expect(approval(line, 2).totalPrice).toBe(6000);
+    expect(line.lock).toEqual(lock);
+    validatePcs(line);
+    expect(line.SilverStock).toMatchObject({ issued_pcs: 3, selling_per_unit: '200.00' });
+  },
+);
