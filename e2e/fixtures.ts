@@ -77,6 +77,24 @@ export async function logIn(page: Page, house: House): Promise<void> {
 export const heading = (page: Page, name: string): Locator =>
   page.getByRole('heading', { name, exact: true });
 
+/**
+ * Waits until the element shows and nothing slides any more. A click on what still moves is tried
+ * again after scrolling, which turns a calendar's month or moves a page.
+ */
+export async function atRest(element: Locator): Promise<void> {
+  await expect(element).toBeVisible();
+  await element
+    .page()
+    .waitForFunction(() =>
+      [document, ...[...document.querySelectorAll('ion-modal')].map(modal => modal.shadowRoot)]
+        .flatMap(root => root?.getAnimations() ?? [])
+        .every(
+          ({ playState, effect }) =>
+            playState !== 'running' || effect?.getTiming().iterations === Infinity,
+        ),
+    );
+}
+
 /** The entry that the app keeps of a login. */
 export async function session(
   address: string,

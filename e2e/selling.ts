@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
-import { expect } from './fixtures';
+import { atRest, expect } from './fixtures';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
@@ -32,6 +32,7 @@ export class Selling {
     const [year, month, date] = day.split('-').map(Number);
     const calendar = this.page.locator('ion-datetime.datetime-ready'); // Before, it turns to its month.
     await this.form.getByRole('button', { name: field }).click();
+    await atRest(calendar);
     await calendar
       .locator(`[data-year="${year}"][data-month="${month}"][data-day="${date}"]`)
       .click();

@@ -32,6 +32,17 @@ test('a login needs a name and the right password', async ({ page }) => {
   await expect(heading(page, 'Jewellery')).toBeVisible();
 });
 
+test('a tap in the menu while it still slides in closes it too', async ({ page }) => {
+  await logIn(page, 'jewellery');
+  await page.locator('ion-menu').evaluate(menu => {
+    const gems = menu.querySelector<HTMLElement>('.lines > :last-child');
+    menu.addEventListener('ionWillOpen', () => requestAnimationFrame(() => gems?.click()));
+  });
+  await page.locator('ion-menu-button:visible').click();
+  await expect(heading(page, 'Gems')).toBeVisible();
+  await expect(page.locator('ion-menu')).toBeHidden();
+});
+
 test('the menu leads through both lines and languages, and out', async ({ page }) => {
   await logIn(page, 'silver');
   await expect(heading(page, 'Silver')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../shop/records/status';
 import { lend } from '../shop/testing';
-import { expect, test } from './fixtures';
+import { atRest, expect, test } from './fixtures';
 
 const button = (page: Page, name: string): Locator =>
   page.getByRole('button', { name, exact: true });
@@ -46,6 +46,7 @@ test.describe('jewellery', () => {
     const piece = shop.jewellery.all.find(({ gallery }) => gallery.length > 1);
     await open(page, 'ALL STOCK', piece?.number ?? '');
     const [first, second] = [button(page, 'Photo 1'), button(page, 'Photo 2')];
+    await atRest(second.last());
     await second.last().click();
     await expect(second.first()).toBeInViewport({ ratio: 0.9 });
     await expect(first.first()).not.toBeInViewport();

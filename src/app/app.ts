@@ -43,6 +43,8 @@ export class MyApp {
   protected logoPath?: string;
   protected menuListArray: MenuEntry[] = [];
   protected marked?: MenuEntry | 'profile';
+  /** A menu that still slides in can't close: after a tap on the way it does so once it is there. */
+  protected isChosen = false;
 
   constructor() {
     const events = inject(AppEvents);
@@ -53,6 +55,7 @@ export class MyApp {
   }
 
   protected onMenuOpen(): void {
+    this.isChosen = false;
     void this.menuContent?.scrollToTop();
     const session = this.session.getUserSessionData();
     this.userName = session?.user_data.User.username ?? '';
