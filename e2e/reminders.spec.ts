@@ -17,6 +17,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   for (const select of await page.locator('ion-select').all()) {
     await select.click();
     await page.getByRole('radio', { name: 'All' }).click();
+    await expect(page.locator('ion-popover')).toHaveCount(0);
   }
   await expect(entries(page)).toHaveCount(19); // Two pages.
 
