@@ -47,22 +47,26 @@ export const pages = {
   AddStockCheckNamePage: () =>
     import('./stock-check/add-stock-check-name').then(m => m.AddStockCheckNamePage),
   AddStockPage: later('AddStockPage'),
-  CategoryWiseSalesPage: later('CategoryWiseSalesPage'),
+  CategoryWiseSalesPage: () =>
+    import('./reports/jewellery/category-wise-sales').then(m => m.CategoryWiseSalesPage),
   CheckedStockItemsPage: () =>
     import('./stock-check/checked-stock-items').then(m => m.CheckedStockItemsPage),
   CloudGalleryPage: later('CloudGalleryPage'),
-  CustomerBalanceDetailPage: later('CustomerBalanceDetailPage'),
+  CustomerBalanceDetailPage: () =>
+    import('./reports/balances/customer-balance-detail').then(m => m.CustomerBalanceDetailPage),
   CustomerBalanceSheetPage: () =>
     import('./reports/balances/customer-balance-sheet').then(m => m.CustomerBalanceSheetPage),
   CustomerContactInfoPage: () =>
     import('./customers/customer-contact-info').then(m => m.CustomerContactInfoPage),
-  DailySalesPage: later('DailySalesPage'),
-  GemsDailySalesPage: later('GemsDailySalesPage'),
+  DailySalesPage: () => import('./reports/jewellery/daily-sales').then(m => m.DailySalesPage),
+  GemsDailySalesPage: () =>
+    import('./reports/gems/gems-daily-sales').then(m => m.GemsDailySalesPage),
   GemsHomePage: () => import('./home/gems/gems-home').then(m => m.GemsHomePage),
   GemsInvoiceFilterPage: () =>
     import('./sales/gems/gems-invoice-filter').then(m => m.GemsInvoiceFilterPage),
   GemsListingPage: () => import('./reports/menus/gems-menus').then(m => m.GemsListingPage),
-  GemsMonthlySalesPage: later('GemsMonthlySalesPage'),
+  GemsMonthlySalesPage: () =>
+    import('./reports/gems/gems-monthly-sales').then(m => m.GemsMonthlySalesPage),
   GemsPendingReturnPage: () =>
     import('./approvals/return/gems/gems-pending-return').then(m => m.GemsPendingReturnPage),
   GemsPndingReturnFilterPage: () =>
@@ -79,13 +83,16 @@ export const pages = {
   GemsSalesDetailPage: () =>
     import('./sales/gems/gems-sales-detail').then(m => m.GemsSalesDetailPage),
   GemsSalesListPage: () => import('./sales/gems/gems-sales-list').then(m => m.GemsSalesListPage),
-  GemsStockEvaluationPage: later('GemsStockEvaluationPage'),
+  GemsStockEvaluationPage: () =>
+    import('./reports/gems/gems-stock-evaluation').then(m => m.GemsStockEvaluationPage),
   GemsStockForMemooutPage: () =>
     import('./approvals/gems/gems-stock-for-memoout').then(m => m.GemsStockForMemooutPage),
   GemsStockForSalesPage: () =>
     import('./sales/gems/gems-stock-for-sales').then(m => m.GemsStockForSalesPage),
-  GemsStockReportPage: later('GemsStockReportPage'),
-  GemsStoneWiseSalesPage: later('GemsStoneWiseSalesPage'),
+  GemsStockReportPage: () =>
+    import('./reports/gems/gems-stock-report').then(m => m.GemsStockReportPage),
+  GemsStoneWiseSalesPage: () =>
+    import('./reports/gems/gems-stone-wise-sales').then(m => m.GemsStoneWiseSalesPage),
   HomePage: () => import('./home/jewellery/home').then(m => m.HomePage),
   InvoicePaymentPage: () =>
     import('./sales/payments/invoice-payment').then(m => m.InvoicePaymentPage),
@@ -95,7 +102,7 @@ export const pages = {
   MemoOutDetailPage: later('MemoOutDetailPage'),
   MemoOutFilterPage: later('MemoOutFilterPage'),
   MemoOutListPage: later('MemoOutListPage'),
-  MonthlySalesPage: later('MonthlySalesPage'),
+  MonthlySalesPage: () => import('./reports/jewellery/monthly-sales').then(m => m.MonthlySalesPage),
   PendingAddPage: () => import('./approvals/jewellery/pending-add').then(m => m.PendingAddPage),
   PendingDetailPage: later('PendingDetailPage'),
   PendingFilterPage: later('PendingFilterPage'),
@@ -120,12 +127,15 @@ export const pages = {
   SalesReturnDetailPage: later('SalesReturnDetailPage'),
   SalesReturnListPage: later('SalesReturnListPage'),
   SalesReturnPage: later('SalesReturnPage'),
-  SilverCategoryWiseSalesPage: later('SilverCategoryWiseSalesPage'),
-  SilverDailySalesPage: later('SilverDailySalesPage'),
+  SilverCategoryWiseSalesPage: () =>
+    import('./reports/silver/silver-category-wise-sales').then(m => m.SilverCategoryWiseSalesPage),
+  SilverDailySalesPage: () =>
+    import('./reports/silver/silver-daily-sales').then(m => m.SilverDailySalesPage),
   SilverDesignStockPage: later('SilverDesignStockPage'),
   SilverHomePage: () => import('./home/silver/silver-home').then(m => m.SilverHomePage),
   SilverListingPage: () => import('./reports/menus/silver-menus').then(m => m.SilverListingPage),
-  SilverMonthlySalesPage: later('SilverMonthlySalesPage'),
+  SilverMonthlySalesPage: () =>
+    import('./reports/silver/silver-monthly-sales').then(m => m.SilverMonthlySalesPage),
   SilverPendingAddPage: () =>
     import('./approvals/silver/silver-pending-add').then(m => m.SilverPendingAddPage),
   SilverPendingDetailPage: later('SilverPendingDetailPage'),
@@ -155,7 +165,8 @@ export const pages = {
   SilverSalesReturnDetailPage: later('SilverSalesReturnDetailPage'),
   SilverSalesReturnListPage: later('SilverSalesReturnListPage'),
   SilverSalesReturnPage: later('SilverSalesReturnPage'),
-  SilverStockReportPage: later('SilverStockReportPage'),
+  SilverStockReportPage: () =>
+    import('./reports/silver/silver-stock-report').then(m => m.SilverStockReportPage),
   StockCheckFilterPage: () =>
     import('./stock-check/stock-check-filter').then(m => m.StockCheckFilterPage),
   StockCheckNamePage: () =>
@@ -163,7 +174,7 @@ export const pages = {
   StockCheckPage: () => import('./stock-check/stock-check').then(m => m.StockCheckPage),
   StockForReturnPage: () =>
     import('./approvals/return/jewellery/stock-for-return').then(m => m.StockForReturnPage),
-  StockReportPage: later('StockReportPage'),
+  StockReportPage: () => import('./reports/jewellery/stock-report').then(m => m.StockReportPage),
   UpdateGemsStockStatusPage: () =>
     import('./stock/gems/update-gems-stock-status').then(m => m.UpdateGemsStockStatusPage),
   UpdatePopoverPage: () => import('./account/update-popover').then(m => m.UpdatePopoverPage),

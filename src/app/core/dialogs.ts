@@ -21,6 +21,8 @@ export interface Question {
   no?: TextKey;
   /** False: a tap beside the question doesn't close it. */
   backdropDismiss?: boolean;
+  /** When this is over, the question has no point any more and closes. */
+  until?: Promise<unknown>;
 }
 
 /** Entries of which the user takes one; the answer is its `value`. */
@@ -59,7 +61,7 @@ export class Dialogs {
   }
 
   /** True for the "Yes" button; false however else the question is closed. */
-  async ask({ yes = 'Yes', no = 'No', ...question }: Question): Promise<boolean> {
+  async ask({ yes = 'Yes', no = 'No', until, ...question }: Question): Promise<boolean> {
     const alert = await this.alert({
       ...question,
       cssClass: 'alert-custom',
@@ -68,7 +70,9 @@ export class Dialogs {
         { text: yes, role: 'yes', cssClass: 'alert-yes-btn-custom' },
       ],
     });
-    return (await alert.onDidDismiss()).role === 'yes';
+    const closed = alert.onDidDismiss();
+    void until?.then(() => alert.dismiss());
+    return (await closed).role === 'yes';
   }
 
   /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */

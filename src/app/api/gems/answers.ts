@@ -43,7 +43,7 @@ import type {
 /** Packets by id or code: the first one counts. */
 type PacketAnswer = AnswerEnvelope & { stock_data?: GemsRecord[] };
 
-interface Totals {
+export interface GemsTotals {
   total_pcs: number;
   total_wt: number;
   total_payable_amt: number | null;
@@ -123,8 +123,8 @@ export interface GemsAnswers {
     stock_data?: GemsQuotationFormLine[];
   };
 
-  getDailySalesReport: Report<Totals>;
-  getMonthlySalesReport: Report<TotalsOf<{ Stone: Stone }, Totals>>;
+  getDailySalesReport: Report<GemsTotals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Stone: Stone }, GemsTotals>>;
   getStoneWiseSalesReport: GemsAnswers['getMonthlySalesReport'];
   getStockEvaluationReport: FileAnswer & Paginated & { gems_stocks_data?: GemsEvaluationRow[] };
   getStockSummaryReport: FileAnswer & {

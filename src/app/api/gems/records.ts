@@ -95,14 +95,7 @@ export interface GemsHistoryRow {
 
 /** A packet with all that came in, went out and is on memo. */
 export interface GemsEvaluationRow extends Pick<GemsRecord, 'Stone' | 'Shape' | 'Size'> {
-  GemsStock: Pick<
-    GemsStock,
-    'sku_no' | 'lot_no' | 'cost_price_total' | 'stock_pcs' | 'stock_wt'
-  > & {
-    purchase_n_merged_pcs: number | null;
-    purchase_n_merged_wt: number | null;
-    on_memo_pcs: number;
-    on_memo_wt: number;
-  };
-  StockWiseTotalSale: { sold_pcs: number; sold_wt: number; total_sold_amt: number };
+  GemsStock: Pick<GemsStock, 'sku_no' | 'lot_no' | 'cost_price_total'> &
+    Record<`${'purchase_n_merged' | 'stock' | 'on_memo'}_${'pcs' | 'wt'}`, number | null>;
+  StockWiseTotalSale: Record<'sold_pcs' | 'sold_wt' | 'total_sold_amt', number | null>;
 }

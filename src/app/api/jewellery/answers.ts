@@ -42,7 +42,7 @@ interface StockAnswer extends AnswerEnvelope {
 /** Pieces by number or code: the first one counts. */
 type PieceAnswer = AnswerEnvelope & { stock_data?: JewelleryRecord[] };
 
-interface Totals {
+export interface JewelleryTotals {
   total_items: number;
   total_payable_amt: number | null;
   /** Negative for a loss. */
@@ -129,8 +129,8 @@ export interface JewelleryAnswers {
   };
   getSoldItemsList: PagedAnswer & { jewellery_stock?: SoldJewellery[] };
 
-  getDailySalesReport: Report<Totals>;
-  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, Totals>>;
+  getDailySalesReport: Report<JewelleryTotals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, JewelleryTotals>>;
   getCategryWiseSalesReport: JewelleryAnswers['getMonthlySalesReport'];
   getStockSummaryReport: FileAnswer & {
     available_categories?: { Category: Category }[];

@@ -46,7 +46,7 @@ import type {
   SilverStoneRow,
 } from './records';
 
-interface Totals {
+export interface SilverTotals {
   total_items: number;
   total_pcs: number;
   total_gwt: number;
@@ -164,8 +164,8 @@ export interface SilverAnswers {
   };
   getSoldItemsList: PagedAnswer & { silver_stock?: SoldSilver[] };
 
-  getDailySalesReport: Report<Totals>;
-  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, Totals>>;
+  getDailySalesReport: Report<SilverTotals>;
+  getMonthlySalesReport: Report<TotalsOf<{ Category: Category }, SilverTotals>>;
   getCategryWiseSalesReport: SilverAnswers['getMonthlySalesReport'];
   getStockSummaryReport: FileAnswer & {
     available_categories?: { Category: Category }[];

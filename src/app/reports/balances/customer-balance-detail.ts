@@ -1,0 +1,73 @@
+import { Component, inject, Input } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { Outcome } from '../../api/answers';
+import { GlobalApiService, type BalanceSheetAnswer } from '../../api/company/global-api-service';
+import type { ReportType } from '../../api/queries';
+import type { FileAnswer, Id } from '../../api/records';
+import { currencySymbol } from '../../core/currency';
+import { Texts } from '../../core/texts';
+import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { asSent, type Loose } from '../figures';
+import { Day } from '../period';
+import { ReportFramePage } from '../report-frame';
+import { periodReportParts } from '../report-parts';
+import { cell, type SummaryRow } from '../summary-table';
+import { runningBalance, type LedgerEntry } from './ledger';
+import { shownBalance } from './shown-balance';
+
+type Account = Loose<NonNullable<BalanceSheetAnswer['summary_report']>>;
+
+/** The account of one customer: its balance, and its entries from a day on. */
+@Component({
+  selector: 'report-list',
+  templateUrl: './customer-balance-detail.html',
+  imports: periodReportParts,
+})
+export class CustomerBalanceDetailPage extends ReportFramePage {
+  private readonly api = inject(GlobalApiService);
+  private readonly texts = inject(Texts);
+
+  @Input() id: Id = '';
+  /** As the list had it. The page shows the name that the server answers. */
+  @Input() custName = '';
+
+  protected readonly period = new Day((filter, page) =>
+    this.api.getCustomerBalanceReport({ ...filter, customer_id: this.id }, page),
+  );
+  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+
+  constructor() {
+    super({ panelStep: 2 });
+  }
+
+  protected get isRecordNotFound(): boolean {
+    return this.list.nothingFound;
+  }
+
+  protected readonly load = (): Promise<void> => this.busy(this.list.reload());
+
+  protected askFile(type: ReportType): Observable<FileAnswer> {
+    return this.period.ask(type, '');
+  }
+
+  private async fetchPage(page: number): Promise<Outcome<Page<LedgerEntry, SummaryRow[]>>> {
+    const { answer, ...outcome } = await this.getReport(this.period.ask('view', page));
+    if (!answer) {
+      return outcome;
+    }
+    const opening = this.list.items.at(-1)?.balance;
+    const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
+    const hasMore = hasNextPage(items, answer.paging_option);
+    const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
+    return { ...outcome, answer: { items, hasMore, summary } };
+  }
+
+  private summaryRow({ Customer, 0: totals }: Account): SummaryRow {
+    const { amount, cr_dr } = shownBalance(totals?.balance_amount);
+    const side = cr_dr ? [`(${this.texts._translateLang(cr_dr)})`] : [];
+    const balance = [currencySymbol(this.base.unicode), amount, ...side].join('\u00a0');
+    return {
+      cells: [Customer?.customer_name, Customer?.phone_no, balance].map(text => cell(asSent(text))),
+    };
+  }
+}

@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+import { daily } from '../sales/sales-kinds';
+import { SalesReportPage, salesReportParts } from '../sales/sales-report';
+import { gemsSales } from './gems-sales';
+
+@Component({
+  selector: 'report-list',
+  templateUrl: '../sales/sales-report.html',
+  imports: salesReportParts,
+})
+export class GemsDailySalesPage extends SalesReportPage {
+  constructor() {
+    super(daily(gemsSales()));
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { Observable } from 'rxjs';
+import type { Outcome } from '../../api/answers';
+import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { ReportType } from '../../api/queries';
+import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
+import { currencySymbol } from '../../core/currency';
+import { SuggestField, type SuggestionSource } from '../../ui/fields/suggest-field';
+import { ListFrame } from '../../ui/list/list-frame';
+import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { Row } from '../../ui/list/row';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { ReportBar } from '../report-bar';
+import { ReportFramePage } from '../report-frame';
+import { evaluate, type Evaluation } from './evaluate';
+import { EvaluationCard } from './evaluation-card';
+
+/** Packet by packet, what the rest must bring to earn its cost. It has a list, and no summary. */
+@Component({
+  selector: 'report-list',
+  templateUrl: './gems-stock-evaluation.html',
+  imports: [EvaluationCard, IonInput, ListFrame, parts, ReportBar, Row, SkeletonRows, SuggestField],
+})
+export class GemsStockEvaluationPage extends ReportFramePage {
+  private readonly api = inject(GemsApiServiceProvider);
+
+  protected readonly symbol = currencySymbol(this.base.unicode);
+  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');
+  private stone_id: Id = '';
+  private lot_sku_searchkey = '';
+  /** The last one that was asked for. A file is asked for with it. */
+  private pageNo = 1;
+
+  constructor() {
+    super({ panelStep: 1 });
+  }
+
+  protected get isRecordNotFound(): boolean {
+    return this.list.nothingFound;
+  }
+
+  protected readonly load = (): Promise<void> => this.list.reload();
+
+  /** Only a tap on a suggestion changes the stone; typing or clearing its field does not. */
+  protected pickStone({ id }: SuggestionEntry): void {
+    this.stone_id = id;
+    void this.load();
+  }
+
+  protected search(text: string): void {
+    this.lot_sku_searchkey = text;
+    void this.load();
+  }
+
+  protected askFile(type: ReportType): Observable<FileAnswer> {
+    return this.ask(type);
+  }
+
+  private ask(type: ReportType) {
+    const { stone_id, lot_sku_searchkey, pageNo } = this;
+    return this.api.getStockEvaluationReport(stone_id, lot_sku_searchkey, type, pageNo);
+  }
+
+  private async fetchPage(page: number): Promise<Outcome<Page<Evaluation>>> {
+    this.pageNo = page;
+    this.api.abortAllHttpRequest();
+    const { answer, ...outcome } = await this.getReport(this.ask('view'));
+    const items = (answer?.gems_stocks_data ?? []).map(evaluate);
+    return {
+      ...outcome,
+      answer: answer && { items, hasMore: hasNextPage(items, answer.paginator) },
+    };
+  }
+}

@@ -1,0 +1,32 @@
+import { amountOf, twoDecimals } from '../../core/numbers';
+import { priced, type Sent } from '../figures';
+import { cell, type Cell } from '../summary-table';
+
+interface Amounts {
+  total_payable_amt?: Sent;
+  profit?: Sent;
+}
+
+const isAmount = (value: Sent): boolean => Number.isFinite(parseFloat(String(value)));
+
+/** With two decimals. A row without its amount has no cells, and is left out. */
+export function amountCell({ total_payable_amt }: Amounts, unicode: string): Cell | undefined {
+  return isAmount(total_payable_amt)
+    ? cell(priced(unicode, twoDecimals(amountOf(total_payable_amt))))
+    : undefined;
+}
+
+/** A day is marked only where it lost something. */
+export function dayProfitCell({ profit }: Amounts, unicode: string): Cell | undefined {
+  return profitCell(profit, unicode, amountOf(profit) < 0 ? 'bad' : undefined);
+}
+
+/** A category or stone that gained nothing counts as a loss. */
+export function groupProfitCell({ profit }: Amounts, unicode: string): Cell | undefined {
+  return profitCell(profit, unicode, amountOf(profit) > 0 ? 'good' : 'bad');
+}
+
+function profitCell(profit: Sent, unicode: string, look: Cell['look']): Cell | undefined {
+  const size = priced(unicode, twoDecimals(Math.abs(amountOf(profit))));
+  return isAmount(profit) ? { lines: [look === 'bad' ? `-${size}` : size], look } : undefined;
+}

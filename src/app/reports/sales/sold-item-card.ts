@@ -1,0 +1,17 @@
+import { Component, Input } from '@angular/core';
+import { TextPipe, type TextKey } from '../../core/texts';
+import { Icon } from '../../ui/icon';
+import type { SoldItem } from './sold-item';
+
+/** What an item cost, what it was to bring and what it brought. */
+@Component({
+  selector: 'sold-item-card',
+  templateUrl: './sold-item-card.html',
+  imports: [Icon, TextPipe],
+  host: { class: 'card' },
+})
+export class SoldItemCard {
+  @Input({ required: true }) item!: SoldItem;
+  /** Without it neither of the two numbers has a label. */
+  @Input() numberLabel?: TextKey;
+}

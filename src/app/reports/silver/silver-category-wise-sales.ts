@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+import { groupWise } from '../sales/sales-kinds';
+import { SalesReportPage, salesReportParts } from '../sales/sales-report';
+import { silverSales } from './silver-sales';
+
+@Component({
+  selector: 'report-list',
+  templateUrl: '../sales/sales-report.html',
+  imports: salesReportParts,
+})
+export class SilverCategoryWiseSalesPage extends SalesReportPage {
+  constructor() {
+    super(groupWise(silverSales()));
+  }
+}

@@ -1,0 +1,26 @@
+import type { SilverReportItem } from '../../api/silver/documents';
+import { amountOf, rounded } from '../../core/numbers';
+import { rateOf, type Loose } from '../figures';
+import type { Profit } from '../sales/sold-item';
+
+/**
+ * In the base currency, over all grams or pieces sold. None where an item was sold by another unit
+ * than its cost is in.
+ */
+export function silverProfit(
+  item: Loose<SilverReportItem>,
+  baseCode: string,
+  decimals: number,
+): Profit | undefined {
+  const { SilverStock: stock, SilverJewellerySale: sale, SilverJewellerySoldItem: sold } = item;
+  if (stock?.price_unit !== sold?.price_unit) {
+    return undefined;
+  }
+  const cost = amountOf(stock?.cost_per_unit);
+  const quantity = amountOf(stock?.price_unit === 'gwt' ? sold?.gwt : sold?.pcs);
+  const rate = sale?.currency_code === baseCode ? 1 : rateOf(sale?.rate);
+  const price = quantity > 0 ? amountOf(sold?.value_after_discount) / quantity / rate : 0;
+  // Dividing leaves noise in the last digits, by which a sale at cost would be a loss.
+  const gain = rounded((price - cost) * quantity, 8);
+  return { size: Math.abs(rounded(gain, decimals)), isLoss: cost > rounded(price, 8) };
+}

@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import type { SilverAnswers } from '../../api/silver/answers';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { categoryOf } from '../groups';
+import { COST_PRICE, GROSS_WEIGHT, NET_WEIGHT, PIECES, SELLING_PRICE } from '../stock/stock-line';
+import { StockSummaryPage, stockSummaryParts } from '../stock/stock-summary';
+
+type Answer = SilverAnswers['getStockSummaryReport'];
+
+@Component({
+  selector: 'stock-report',
+  templateUrl: '../stock/stock-summary.html',
+  imports: stockSummaryParts,
+})
+export class SilverStockReportPage extends StockSummaryPage<Answer> {
+  constructor() {
+    super({
+      ask: inject(SilverApiServiceProvider).getStockSummaryReport,
+      groups: ({ available_categories = [] }) => available_categories.map(categoryOf),
+      places: ['Stock', 'Approval', 'Sale'],
+      figures: [
+        { ...PIECES, isWide: true },
+        { field: 'total_gwt', ...GROSS_WEIGHT },
+        { field: 'total_nwt', ...NET_WEIGHT },
+        COST_PRICE,
+        SELLING_PRICE,
+      ],
+      forgetsNotFound: true,
+      retriesWithSkeletons: true,
+    });
+  }
+}

@@ -1,0 +1,67 @@
+import { IonFooter } from '@ionic/angular/ion-footer';
+import type { Observable } from 'rxjs';
+import type { FileAnswer } from '../../api/records';
+import { LoadPanel } from '../../ui/list/load-panel';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { MoneyPipe } from '../../ui/pipes';
+import { StepHeaders } from '../../ui/step-headers';
+import { ReportBar } from '../report-bar';
+import { ReportFramePage } from '../report-frame';
+import { StockGroups } from './stock-groups';
+import type { StockAnswer, StockLine } from './stock-line';
+import { stockSums, type StockSums } from './stock-sums';
+
+/** What the template is made of. */
+export const stockSummaryParts = [
+  IonFooter,
+  LoadPanel,
+  MoneyPipe,
+  parts,
+  ReportBar,
+  SkeletonRows,
+  StepHeaders,
+  StockGroups,
+];
+
+/** What a line has in stock, has lent and has sold: in all, and by category or stone. */
+export abstract class StockSummaryPage<
+  A extends StockAnswer = StockAnswer,
+> extends ReportFramePage {
+  protected sums: StockSums;
+  protected isWaiting = true;
+  protected isRecordNotFound = false;
+  private question = 0;
+
+  constructor(private readonly line: StockLine<A>) {
+    super({ panelStep: 1 });
+    this.sums = stockSums(line);
+  }
+
+  protected readonly load = (): Promise<void> => {
+    this.isWaiting = true;
+    this.panel.clear();
+    return this.ask();
+  };
+
+  protected retry(): void {
+    void (this.line.retriesWithSkeletons ? this.load() : this.ask());
+  }
+
+  protected askFile(): Observable<FileAnswer> {
+    return this.line.ask('pdf:download');
+  }
+
+  private async ask(): Promise<void> {
+    const question = ++this.question;
+    this.panel.outdated.next();
+    this.isRecordNotFound &&= !this.line.forgetsNotFound;
+    this.sums = stockSums(this.line);
+    const { answer, dealtWith } = await this.getReport(this.line.ask('view'));
+    if (question === this.question) {
+      this.isWaiting = false;
+      this.isRecordNotFound ||= !answer && !dealtWith;
+      this.sums = stockSums(this.line, answer);
+    }
+  }
+}

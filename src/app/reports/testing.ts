@@ -1,0 +1,87 @@
+import type { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Subject, type Observable } from 'rxjs';
+import { expect, vi } from 'vitest';
+import { LoaderProvider } from '../core/loader';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
+import { providers } from '../providers';
+import type { ReportFramePage } from './report-frame';
+
+/** A request that waits until the test answers it. */
+export class Request {
+  readonly asked: unknown[][] = [];
+  private readonly replies: Subject<never>[] = [];
+
+  readonly send = (...query: unknown[]): Observable<never> => {
+    const reply = new Subject<never>();
+    this.asked.push(query);
+    this.replies.push(reply);
+    return reply;
+  };
+
+  /** The newest, unless another is named. */
+  answer(body: object, which = -1): void {
+    this.replies.at(which)?.next({ response: 'success', ...body } as never);
+  }
+
+  fail(): void {
+    this.replies.at(-1)?.error(new Error('Timed out'));
+  }
+}
+
+/** An app whose base currency is the rupee. It notes its alerts and its busy indicator. */
+export function reportApp() {
+  TestBed.configureTestingModule({ providers });
+  const app = { alerts: [] as string[], busy: undefined as string | undefined };
+  const Currency = { code: 'INR', currency_code: 'INR', unicode: '&#8377;' };
+  const session = { currency_data: { Currency } } as SessionRecord;
+  vi.spyOn(TestBed.inject(LoginUserSessionProvider), 'getUserSessionData').mockReturnValue(session);
+  TestBed.inject(ProSpecificLib).showAlert = (_, message) => app.alerts.push(message);
+  Object.assign(TestBed.inject(LoaderProvider), {
+    startLoader: (text = '') => (app.busy ??= text),
+    stopLoader: () => (app.busy = undefined),
+  });
+  return app;
+}
+
+const wordsOf = (element: Element): string => {
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  const words = [];
+  while (texts.nextNode()) {
+    words.push(texts.currentNode.textContent);
+  }
+  return words.join(' ').replace(/\s+/g, ' ').trim();
+};
+
+/** Opens a report, as the menu would. */
+export function openReport(type: Type<ReportFramePage>, params: object = {}) {
+  const fixture = TestBed.createComponent(type);
+  const element = fixture.nativeElement as HTMLElement;
+  const page = Object.assign(fixture.componentInstance, params);
+  const all = (selector: string) =>
+    [...element.querySelectorAll<HTMLElement>(selector)].filter(part => !part.closest('[hidden]'));
+  const settle = async () => {
+    await new Promise(resolve => setTimeout(resolve));
+    fixture.detectChanges();
+  };
+  page.ionViewWillEnter();
+  fixture.detectChanges();
+  return {
+    page,
+    fixture,
+    all,
+    /** What the user reads in each such element, once all that has come is taken in. */
+    read: async (selector: string) => {
+      await settle();
+      return all(selector).map(wordsOf);
+    },
+    press: async (name: string) => {
+      await settle();
+      const isIt = (button: Element) =>
+        ((button.shadowRoot?.querySelector('button') ?? button).getAttribute('aria-label') ?? wordsOf(button)).endsWith(name);
+      (all('button, ion-button, ion-segment-button').find(isIt) ?? expect.fail(`No ${name}`)).click();
+      await settle();
+    },
+  };
+}
