@@ -1,83 +1,17 @@
 import type { Page } from '@playwright/test';
-import { settings } from '../src/app/core/settings';
 import { expect, test } from './fixtures';
-
-/** What the app asked of the phone, and what it listens to. */
-interface Phone {
-  calls: string[];
-  heard: Record<string, (event: object) => void>;
-}
-
-declare global {
-  interface Window {
-    phone: Phone;
-  }
-}
-
-/** Takes the place of the phone that the app finds around its page. A plugin not listed is missing. */
-function pretendPhone(server: string): void {
-  const plugins = {
-    App: ['exitApp'],
-    Device: ['getId'],
-    Network: ['getStatus'],
-    PushNotifications: ['requestPermissions', 'register'],
-    StatusBar: ['setStyle', 'setBackgroundColor'],
-    SplashScreen: ['hide'],
-    Keyboard: [],
-  };
-  const answers: Record<string, object> = {
-    'Device.getId': { identifier: 'phone-7' },
-    'Network.getStatus': { connected: true },
-  };
-  const phone: Phone = { calls: [], heard: {} };
-  localStorage.setItem('authUrl', server);
-  Object.assign(window, {
-    phone,
-    androidBridge: {},
-    Capacitor: {
-      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
-        name,
-        methods: [
-          { name: 'addListener' },
-          ...methods.map(method => ({ name: method, rtype: 'promise' })),
-        ],
-      })),
-      nativePromise: (plugin: string, method: string, options: Record<string, string> = {}) => {
-        phone.calls.push([plugin, method, ...Object.values(options)].join(' '));
-        return Promise.resolve(answers[`${plugin}.${method}`] ?? {});
-      },
-      nativeCallback: (
-        plugin: string,
-        _method: string,
-        { eventName }: { eventName: string },
-        callback: (event: object) => void,
-      ) => {
-        phone.heard[`${plugin}.${eventName}`] = callback;
-        return Promise.resolve('');
-      },
-    },
-  });
-}
+import { onPhone, pressBack } from './phone';
 
 const calls = (page: Page) => page.evaluate(() => window.phone.calls);
 const tell = async (page: Page, event: string, data: object) => {
   await page.waitForFunction(name => name in window.phone.heard, event);
   await page.evaluate(([name, told]) => window.phone.heard[name]?.(told), [event, data] as const);
 };
-const pressBack = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
 
-test.use({
-  storedSession: 'jewellery',
-  userAgent:
-    'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130 Mobile Safari/537.36',
-});
+test.use({ storedSession: 'jewellery' });
+onPhone();
 
-test.beforeEach(async ({ page, context, baseURL }) => {
-  await context.route(`${settings.defaultServer}/**`, route =>
-    route.fulfill({ json: { response: 'success' } }),
-  );
-  await context.addInitScript(pretendPhone, `${baseURL}/api`);
+test.beforeEach(async ({ page }) => {
   const lastOfTheStart = page.waitForResponse('**/checkVersion');
   await page.goto('/');
   await lastOfTheStart;
