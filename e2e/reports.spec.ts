@@ -1,18 +1,16 @@
 import type { Page } from '@playwright/test';
 import { soldGoods } from '../shop/model/sold';
 import { expect, test } from './fixtures';
+import { onPhone, pressBack } from './phone';
 import { Reporting } from './reporting';
 
-const pressBack = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-
-/** Holds the matching requests until it is called. */
+/** Holds the matching requests until it is called; they then succeed and bring nothing. */
 async function held(page: Page, address: RegExp): Promise<() => void> {
   let release = (): void => undefined;
   const released = new Promise<void>(resolve => (release = resolve));
   await page.route(address, async route => {
     await released;
-    await route.continue();
+    await route.fulfill({ json: { response: 'success' } });
   });
   return release;
 }
@@ -81,6 +79,7 @@ test.describe('in the middle of March', () => {
 
 test.describe('the back button', () => {
   test.use({ storedSession: 'jewellery' });
+  onPhone();
 
   test('closes the picker, then the list, then the page', async ({ page }) => {
     const reporting = new Reporting(page, 'jewellery');
@@ -132,7 +131,8 @@ test.describe('the back button', () => {
     await pressBack(page);
     await expect(question).toBeVisible();
     release();
-    await expect(page.locator('ion-alert')).toHaveText([/SUCCESS!/]);
+    await expect(page.locator('ion-alert, ion-loading')).toHaveCount(0);
+    await expect(reporting.report).toBeVisible();
   });
 });
 

@@ -3,6 +3,8 @@ import type { Page } from '@playwright/test';
 import type { LongList } from './measure/long-list';
 
 const menu = (page: Page) => page.locator('ion-menu-button:visible').click();
+/** A button that says more than its name. */
+const tap = (name: string) => (page: Page) => page.getByRole('button', { name }).click();
 
 async function chooseRun(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Select Stock Check' }).click();
@@ -40,5 +42,25 @@ export const longLists: LongList[] = [
     pages: 200,
     pageSize: 10,
     search: { input: 'page-stock-check search-bar input', texts: ['a', 'e'] },
+  },
+  {
+    name: 'Range report',
+    house: 'silver',
+    way: [tap('REPORTS'), tap('CATEGORY WISE SALES'), 'View Report List'],
+    card: 'sold-item-card',
+    request: /categoryWiseSales/,
+    pages: 100,
+    pageSize: 20,
+    detour: ['SUMMARY REPORT', 'View Report List'],
+  },
+  {
+    name: 'Stock evaluation',
+    house: 'jewellery',
+    way: [menu, 'GEMS', tap('REPORTS'), tap('STOCK EVALUATION')],
+    card: 'evaluation-card',
+    request: /stockEvaluation/,
+    pages: 100,
+    pageSize: 20,
+    search: { input: 'report-list input[type=search]', texts: ['G', '1'] },
   },
 ];

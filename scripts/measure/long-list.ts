@@ -19,6 +19,8 @@ export interface LongList {
   pageSize: number;
   /** The search's input and two texts that each find rows; a list without a search has none. */
   search?: { input: string; texts: [string, string] };
+  /** The buttons that lead away from the long list and back to it, where a page has steps. */
+  detour?: string[];
 }
 
 /**
@@ -63,11 +65,13 @@ async function measure(browser: Browser, shop: RunningShop, list: LongList) {
   await scrollThrough(page, list);
   const loading = performance.now() - start;
   const task = longestTask(await browser.stopTracing());
+  const detour = await takeDetour(browser, page, list);
   const many = await search(page, list, 1);
   await context.close();
   return {
     'until they are there': loading,
     'longest task meanwhile': task,
+    ...(detour !== undefined && { 'longest task away and back': detour }),
     ...(few &&
       many && {
         'from a key to its request': many.request,
@@ -96,6 +100,18 @@ async function scrollThrough(page: Page, list: LongList): Promise<void> {
       throw new Error(`${list.name} ends after ${pages} of ${list.pages} pages.`);
     }
   }
+}
+
+async function takeDetour(browser: Browser, page: Page, { detour, card }: LongList) {
+  if (!detour) {
+    return undefined;
+  }
+  await browser.startTracing(page, { categories: ['toplevel'] });
+  for (const name of detour) {
+    await page.getByRole('button', { name }).click();
+  }
+  await page.locator(card).first().waitFor();
+  return longestTask(await browser.stopTracing());
 }
 
 /** From a change of the text to its request, and to the first frame with new rows. */
