@@ -65,11 +65,11 @@ export function onPhone(): void {
     userAgent:
       'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130 Mobile Safari/537.36',
   });
-  test.beforeEach(async ({ context, baseURL }) => {
-    await context.route(`${settings.defaultServer}/**`, route =>
+  test.beforeEach(async ({ page, baseURL }) => {
+    await page.route(`${settings.defaultServer}/**`, route =>
       route.fulfill({ json: { response: 'success' } }),
     );
-    await context.addInitScript(pretendPhone, `${baseURL}/api`);
+    await page.addInitScript(pretendPhone, `${baseURL}/api`);
   });
 }
 

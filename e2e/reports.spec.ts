@@ -57,7 +57,7 @@ test.describe('in the middle of March', () => {
     const none = page.getByText('Records not found of the selected month.');
     const pick = async (month: string) => {
       await reporting.button(/^Month/).click();
-      const option = page.locator('ion-picker-column-option', { hasText: month });
+      const option = page.locator('.datetime-ready ion-picker-column-option', { hasText: month });
       await option.click();
       await expect(option).toHaveClass(/option-active/);
       await reporting.button(/^Filter$/).click();
