@@ -72,7 +72,10 @@ export class Reporting {
   /** Of the month that the calendar opens with. */
   async pickDay(field: RegExp, day: string): Promise<void> {
     await this.button(field).click();
-    await this.page.locator('ion-datetime.datetime-ready').getByRole('button', { name: day }).click();
+    await this.page
+      .locator('ion-datetime.datetime-ready')
+      .getByRole('button', { name: day })
+      .click();
     await this.button(/^Ok$/).click();
     await expect(this.page.locator('ion-datetime')).toHaveCount(0);
   }

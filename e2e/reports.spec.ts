@@ -159,7 +159,8 @@ test.describe('gems', () => {
     const { cards } = reporting;
     const { gems, masters } = running.shop;
     const numberOf = (stone: string) =>
-      gems.all.find(({ attributes }) => masters.name(attributes.stone ?? 0) === stone)?.number ?? '';
+      gems.all.find(({ attributes }) => masters.name(attributes.stone ?? 0) === stone)?.number ??
+      '';
     const [stone, search] = [page.getByLabel('Stone'), page.getByLabel('SkU/Lot No.')];
     await reporting.openMenu();
     await reporting.open('STOCK EVALUATION');

@@ -79,8 +79,13 @@ export function openReport(type: Type<ReportFramePage>, params: object = {}) {
     press: async (name: string) => {
       await settle();
       const isIt = (button: Element) =>
-        ((button.shadowRoot?.querySelector('button') ?? button).getAttribute('aria-label') ?? wordsOf(button)).endsWith(name);
-      (all('button, ion-button, ion-segment-button').find(isIt) ?? expect.fail(`No ${name}`)).click();
+        (
+          (button.shadowRoot?.querySelector('button') ?? button).getAttribute('aria-label') ??
+          wordsOf(button)
+        ).endsWith(name);
+      (
+        all('button, ion-button, ion-segment-button').find(isIt) ?? expect.fail(`No ${name}`)
+      ).click();
       await settle();
     },
   };

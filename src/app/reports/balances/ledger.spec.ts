@@ -24,9 +24,18 @@ beforeEach(() => {
 });
 
 it.each([
-  [[1000, -400, -600, -250], ['1000.00 Cr', '600.00 Cr', '0.00 Dr', '250.00 Dr']],
-  [[0.1, 0.2, -0.3], ['0.10 Cr', '0.30 Cr', '0.00 Dr']],
-  [[0.004, 0.004], ['0.00 Cr', '0.01 Cr']],
+  [
+    [1000, -400, -600, -250],
+    ['1000.00 Cr', '600.00 Cr', '0.00 Dr', '250.00 Dr'],
+  ],
+  [
+    [0.1, 0.2, -0.3],
+    ['0.10 Cr', '0.30 Cr', '0.00 Dr'],
+  ],
+  [
+    [0.004, 0.004],
+    ['0.00 Cr', '0.01 Cr'],
+  ],
 ])('the balance runs through %j', (amounts, balances) => {
   const shown = runningBalance(entries(...amounts), '');
   expect(shown.map(({ balanceAmt, cr_dr }) => `${balanceAmt} ${cr_dr}`)).toEqual(balances);

@@ -17,14 +17,17 @@ it.each([
   [100, 1.5, 149.6, '-0'],
   [200.25, 0.5, 100.128, '-0'], // The cost is rounded first, to 100.13.
   [1000, 0, 900, '-100'],
-])('jewellery that cost %s, at a rate of %s, sold for %s: %s', (cost_price, rate, sales_amt, is) => {
-  const item = {
-    JewelleryStock: { cost_price },
-    JewellerySale: { rate },
-    JewellerySaleItem: { sales_amt },
-  };
-  expect(signed(jewelleryProfit(item))).toBe(is);
-});
+])(
+  'jewellery that cost %s, at a rate of %s, sold for %s: %s',
+  (cost_price, rate, sales_amt, is) => {
+    const item = {
+      JewelleryStock: { cost_price },
+      JewellerySale: { rate },
+      JewellerySaleItem: { sales_amt },
+    };
+    expect(signed(jewelleryProfit(item))).toBe(is);
+  },
+);
 
 it.each([
   [150, 'INR', 80, 120, 0.5, '-15'],

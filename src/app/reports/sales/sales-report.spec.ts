@@ -27,7 +27,12 @@ const ITEM = {
   JewellerySaleItem: { sales_amt: '450.00' },
   SilverStock: { stock_no: 'S1', price_unit: 'gwt', cost_per_unit: 60, selling_per_unit: 80 },
   SilverJewellerySale: SALE,
-  SilverJewellerySoldItem: { gwt: 10, price_unit: 'gwt', price_per_unit: 38, value_after_discount: 375.2 },
+  SilverJewellerySoldItem: {
+    gwt: 10,
+    price_unit: 'gwt',
+    price_per_unit: 38,
+    value_after_discount: 375.2,
+  },
   GemsStock: { sku_no: 'G1', cost_price_per_cts: null, selling_price_per_cts: 200 },
   GemsSale: SALE,
   GemsSoldItem: { sales_amt: 90, wt: 1.5 },
@@ -73,27 +78,48 @@ describe('what is shown', () => {
     'Cost Price/Cts. ₹0 Selling Price/Cts. ₹200 Sold Price/Cts. $90 Sold Wt(In Cts.) 1.5 Ruby <i>Priya</i> ₹0';
   const CATEGORIES = ['A (2) ₹1234.50 ₹250.00', 'B (2) ₹1234.50 -₹0.00'];
   const WEIGHTS = ['A', 'B', 'C'].map(name => `${name} (2) 3 Pcs G.Wt. 10 N.Wt 9.5 ₹1234.50`);
-  const stones = (pieces: string) => [`A ${pieces} 1.5 ₹1234.50 ₹250.00`, `B ${pieces} 1.5 ₹1234.50 -₹0.00`];
+  const stones = (pieces: string) => [
+    `A ${pieces} 1.5 ₹1234.50 ₹250.00`,
+    `B ${pieces} 1.5 ₹1234.50 -₹0.00`,
+  ];
 
   it.each([
-    [DailySalesPage, DAY, ['2 ₹1234.50 -₹80.50', '2 ₹1234.50 ₹0.00'], `Stock No. J1 Invoice No. S-7 ${PIECE}`],
+    [
+      DailySalesPage,
+      DAY,
+      ['2 ₹1234.50 -₹80.50', '2 ₹1234.50 ₹0.00'],
+      `Stock No. J1 Invoice No. S-7 ${PIECE}`,
+    ],
     [MonthlySalesPage, GROUPS, CATEGORIES, `Stock No. J1 Invoice No. S-7 ${PIECE}`],
     [CategoryWiseSalesPage, GROUPS, CATEGORIES, `J1 S-7 ${PIECE}`],
-    [SilverDailySalesPage, [totals(null)], ['2 3 Pcs G.Wt. 10 N.Wt 9.5 ₹1234.5'], `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150`],
+    [
+      SilverDailySalesPage,
+      [totals(null)],
+      ['2 3 Pcs G.Wt. 10 N.Wt 9.5 ₹1234.5'],
+      `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150`,
+    ],
     [SilverMonthlySalesPage, GROUPS, WEIGHTS, `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150.4`],
     [SilverCategoryWiseSalesPage, GROUPS, WEIGHTS, `S1 S-7 ${SILVER} ₹150.4`],
-    [GemsDailySalesPage, DAY, ['3 1.5 ₹1234.50 -₹80.50', '3 1.5 ₹1234.50 ₹0.00'], `SKU No. G1 Invoice No. S-7 ${PACKET}`],
+    [
+      GemsDailySalesPage,
+      DAY,
+      ['3 1.5 ₹1234.50 -₹80.50', '3 1.5 ₹1234.50 ₹0.00'],
+      `SKU No. G1 Invoice No. S-7 ${PACKET}`,
+    ],
     [GemsMonthlySalesPage, GROUPS, stones('(3 Pcs )'), `SKU No. G1 Invoice No. S-7 ${PACKET}`],
     [GemsStoneWiseSalesPage, GROUPS, stones('(3 Pcs.)'), `G1 S-7 ${PACKET}`],
-  ])('report %#: its summary, a card, and a card of which nothing is known', async (type, summary_report, rows, card) => {
-    const report = openReport(type);
-    request.answer({ summary_report, sales_items: [ITEM, { Customer: null }] });
-    expect(await report.read('tbody tr')).toEqual(rows);
-    await report.press('View Report List');
-    const [known, unknown] = await report.read('sold-item-card');
-    expect(known).toBe(card);
-    expect(unknown).not.toMatch(/NaN|null|undefined|Infinity/);
-  });
+  ])(
+    'report %#: its summary, a card, and a card of which nothing is known',
+    async (type, summary_report, rows, card) => {
+      const report = openReport(type);
+      request.answer({ summary_report, sales_items: [ITEM, { Customer: null }] });
+      expect(await report.read('tbody tr')).toEqual(rows);
+      await report.press('View Report List');
+      const [known, unknown] = await report.read('sold-item-card');
+      expect(known).toBe(card);
+      expect(unknown).not.toMatch(/NaN|null|undefined|Infinity/);
+    },
+  );
 
   it.each([
     [SilverMonthlySalesPage, '-₹0'],
@@ -130,7 +156,9 @@ describe('nothing found', () => {
     expect(await report.read('.nothing-found')).toEqual([expect.stringMatching(text)]);
     expect(await report.read('tbody tr')).toHaveLength(rows);
     await report.press('View Report List');
-    expect(await report.read('.nothing-found')).toEqual(['Records not found of the selected date.']);
+    expect(await report.read('.nothing-found')).toEqual([
+      'Records not found of the selected date.',
+    ]);
     await report.press('Download Excel');
     expect([app.alerts, request.asked.length]).toEqual([[NO_RECORD], 1]);
   });
@@ -172,22 +200,28 @@ describe('another filter', () => {
     [DailySalesPage, '2020-3-05', { date: '2020-3-05' }, '', 8],
     [MonthlySalesPage, '2020-03', { month: '2020-03' }, undefined, 8],
     [CategoryWiseSalesPage, '2020-3-05', { start_date: '2020-3-05' }, undefined, 3],
-  ])('of report %# begins anew, and outlasts a return', async (type, value, filter, busy, skeletons) => {
-    const report = openReport(type);
-    expect(app.busy).toBe('');
-    request.answer({ sales_items: [ITEM] });
-    await report.press('View Report List');
-    pick(report, value);
-    expect(await report.read('skeleton-rows > .card')).toHaveLength(skeletons);
-    expect(app.busy).toBe(busy);
-    request.answer({ sales_items: [ITEM] });
-    await report.read('sold-item-card');
+  ])(
+    'of report %# begins anew, and outlasts a return',
+    async (type, value, filter, busy, skeletons) => {
+      const report = openReport(type);
+      expect(app.busy).toBe('');
+      request.answer({ sales_items: [ITEM] });
+      await report.press('View Report List');
+      pick(report, value);
+      expect(await report.read('skeleton-rows > .card')).toHaveLength(skeletons);
+      expect(app.busy).toBe(busy);
+      request.answer({ sales_items: [ITEM] });
+      await report.read('sold-item-card');
 
-    report.page.ionViewWillEnter();
-    request.answer({ sales_items: [ITEM] });
-    expect(await report.read('sold-item-card')).toHaveLength(1);
-    expect(request.asked.slice(1)).toMatchObject([[filter, 1], [filter, 1]]);
-  });
+      report.page.ionViewWillEnter();
+      request.answer({ sales_items: [ITEM] });
+      expect(await report.read('sold-item-card')).toHaveLength(1);
+      expect(request.asked.slice(1)).toMatchObject([
+        [filter, 1],
+        [filter, 1],
+      ]);
+    },
+  );
 
   it('ends the indicator of the load that it overtakes, whose answer is dropped', async () => {
     const report = openReport(MonthlySalesPage);

@@ -21,7 +21,13 @@ const ANSWER = {
   available_categories: NAMES.map((category_name, id) => ({ Category: { id, category_name } })),
   available_stones: NAMES.map((stone, id) => ({ Stone: { id, stone } })),
   stock_summary_data: {
-    0: { in_stock: here, on_memo: lent, Stock: here, Approval: lent, total_packet_count: { total_pkts: 4 } },
+    0: {
+      in_stock: here,
+      on_memo: lent,
+      Stock: here,
+      Approval: lent,
+      total_packet_count: { total_pkts: 4 },
+    },
     1: { sold: { ...little, total_pcs: 123_454 }, Sale: { total_pcs: 'many' } },
   },
 };
