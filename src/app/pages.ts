@@ -41,17 +41,20 @@ export const pages = {
     import('./stock/jewellery/active-stock-item-detail').then(m => m.ActiveStockItemDetailPage),
   ActiveStockPage: () => import('./stock/jewellery/active-stock').then(m => m.ActiveStockPage),
   AddNewCustomerPage: () => import('./customers/add-new-customer').then(m => m.AddNewCustomerPage),
-  AddPacketStockPage: later('AddPacketStockPage'),
+  AddPacketStockPage: () =>
+    import('./stock-entry/gems/add-packet-stock').then(m => m.AddPacketStockPage),
   AddPaymentPage: () => import('./reports/balances/add-payment').then(m => m.AddPaymentPage),
-  AddSilverStockPage: later('AddSilverStockPage'),
+  AddSilverStockPage: () =>
+    import('./stock-entry/silver/add-silver-stock').then(m => m.AddSilverStockPage),
   AddStockCheckNamePage: () =>
     import('./stock-check/add-stock-check-name').then(m => m.AddStockCheckNamePage),
-  AddStockPage: later('AddStockPage'),
+  AddStockPage: () => import('./stock-entry/jewellery/add-stock').then(m => m.AddStockPage),
   CategoryWiseSalesPage: () =>
     import('./reports/jewellery/category-wise-sales').then(m => m.CategoryWiseSalesPage),
   CheckedStockItemsPage: () =>
     import('./stock-check/checked-stock-items').then(m => m.CheckedStockItemsPage),
-  CloudGalleryPage: later('CloudGalleryPage'),
+  CloudGalleryPage: () =>
+    import('./stock-entry/images/cloud-gallery').then(m => m.CloudGalleryPage),
   CustomerBalanceDetailPage: () =>
     import('./reports/balances/customer-balance-detail').then(m => m.CustomerBalanceDetailPage),
   CustomerBalanceSheetPage: () =>

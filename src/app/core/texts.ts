@@ -8,6 +8,7 @@ type EnglishOnly =
   | 'Add to invoice'
   | 'Cencel'
   | 'ecords not found of the selected date.'
+  | 'Ex. 24K, 95'
   | 'G.Wt'
   | 'GMS'
   | 'Gwt. (In GMS)'

@@ -15,7 +15,6 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
-import { convertNullToStrin } from '../../core/records';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { Seen } from '../list/seen';
 
@@ -122,9 +121,7 @@ export class SuggestField implements OnDestroy {
     if (!answer) {
       return undefined;
     }
-    const found = (answer.results ?? [])
-      .map(entry => ({ ...entry, data_element: convertNullToStrin(entry.data_element) }))
-      .filter(entry => entry.data_element);
+    const found = (answer.results ?? []).filter(entry => entry.data_element);
     const isMatch =
       found.length === 1 && found[0]?.data_element.toLowerCase() === text.toLowerCase();
     this.show(isMatch ? [] : found);

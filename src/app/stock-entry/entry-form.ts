@@ -1,0 +1,130 @@
+import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Answers } from '../api/answers';
+import type { Id } from '../api/records';
+import { currencySymbol } from '../core/currency';
+import { GlobalCustomLib } from '../core/global-custom-lib';
+import { thousands_separators } from '../core/numbers';
+import { ProSpecificLib } from '../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../core/session';
+import { singly } from '../core/singly';
+import { Texts } from '../core/texts';
+import { parts } from '../ui/parts';
+import { saveQuestion, Saving } from '../ui/saving';
+import { StepHeaders } from '../ui/step-headers';
+import { Steps } from '../ui/steps';
+import { StepsArrow } from '../ui/steps-arrow';
+import type { Draft, EditAnswer, EntryRequests, EntrySteps, EntryTexts } from './entry-line';
+import { numberIn } from './fields/entered';
+import type { Say } from './fields/entry-field';
+import { EntryFields } from './fields/entry-fields';
+import { ImagesBlock } from './images/images-block';
+import type { StockImages } from './images/stock-images';
+
+/** What the template needs, besides the `entry-rows` of the line. */
+export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepHeaders, StepsArrow];
+
+/**
+ * The form that adds an item to the stock or changes one. Values, rows and images belong to the
+ * page, not to a step: nothing is lost by a step back or a refused save.
+ */
+@Directive()
+export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
+  protected readonly answers = inject(Answers);
+  private readonly lib = inject(GlobalCustomLib);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  @Input() isEdit = false;
+  /** Of the item to change; of a packet, its id. */
+  @Input() stock_no: Id = '';
+
+  protected abstract readonly draft: Draft<R, A>;
+  protected abstract readonly fields: EntrySteps<R>;
+  protected abstract readonly images: StockImages;
+  protected abstract readonly requests: EntryRequests<A>;
+  /** A line that has it offers a scan in the bar, on every step. */
+  protected readonly scan?: () => Promise<void>;
+  protected readonly steps: Steps;
+  private readonly saving = new Saving();
+  private readonly say: Say = key => this.texts._translateLang(key);
+  private readonly baseSymbol = currencySymbol(
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
+  );
+
+  // eslint-disable-next-line @angular-eslint/prefer-inject -- The line's page hands it over.
+  protected constructor(protected readonly line: EntryTexts) {
+    this.steps = new Steps({ question: line.question });
+  }
+
+  ngOnInit(): void {
+    if (this.isEdit) {
+      this.steps.open = this.line.steps.length;
+      void this.getDataFroEditItem();
+    }
+  }
+
+  protected get isLastStep(): boolean {
+    return this.steps.open === this.line.steps.length;
+  }
+
+  protected get summaries(): string[] {
+    return this.draft.summaries(this.say, amount =>
+      numberIn(amount) > 0 ? `${this.baseSymbol} ${thousands_separators(amount)}` : '',
+    );
+  }
+
+  protected nextAndSave(): void {
+    if (!this.isLastStep) {
+      this.steps.next(() => this.stepPasses());
+    } else if (this.isEdit && this.draft.stock_id === '') {
+      void this.getDataFroEditItem(); // A post without the id would make a second item.
+    } else {
+      void this.uloadFormData();
+    }
+  }
+
+  /** For a "success" that lacks what it was asked for. */
+  protected tellOfEmptyAnswer(): void {
+    this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
+  }
+
+  private readonly getDataFroEditItem = singly(async () => {
+    const { answer } = await this.answers.load(this.requests.stored(this.stock_no), 'alert');
+    if (!answer) {
+      return;
+    }
+    this.draft.takeIn(answer);
+    if (this.draft.stock_id === '') {
+      this.tellOfEmptyAnswer();
+    } else {
+      this.images.addStored(answer.gallery_data);
+    }
+  });
+
+  private stepPasses(): boolean {
+    const faults = this.draft.faults(this.steps.open, this.say);
+    if (faults.length > 0) {
+      void this.lib.showErrorAlert(faults);
+    }
+    return faults.length === 0;
+  }
+
+  private savePasses(): boolean {
+    const fault = this.images.areAllThere
+      ? this.draft.rowFault?.()
+      : 'Images are uploading. Either delete or Wait for upload.';
+    if (fault) {
+      this.pro.showAlert('ALERT!', this.say(fault));
+    }
+    return !fault;
+  }
+
+  private uloadFormData(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.savePasses(),
+      question: saveQuestion(this.isEdit),
+      post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
+    });
+  }
+}

@@ -1,0 +1,27 @@
+import type { Figure } from '../../api/records';
+import { convertNullToStrin } from '../../core/records';
+
+type Value = Figure | null | undefined;
+
+/** These fields, in this order, each as the text of its value; what is missing is blank. */
+export function textsOf<K extends string>(
+  names: readonly K[],
+  values?: Partial<Record<NoInfer<K>, Value>>,
+): Record<K, string> {
+  const texts = names.map(name => [name, convertNullToStrin(values?.[name])]);
+  return Object.fromEntries(texts) as Record<K, string>;
+}
+
+export function isBlank(value: Value): boolean {
+  return !convertNullToStrin(value).trim();
+}
+
+/** The number that a value begins with. A blank has none, and compares with nothing. */
+export function numberIn(value: Value): number {
+  return parseFloat(convertNullToStrin(value));
+}
+
+/** The messages of the checks that fail, in their order. */
+export function failing<T extends string>(...checks: (T | false)[]): T[] {
+  return checks.filter(check => check !== false);
+}

@@ -1,0 +1,74 @@
+/** The fields of the stock forms, told as data. `R` is the record whose values they hold. */
+
+import type { Observable } from 'rxjs';
+import type { Paging } from '../../api/queries';
+import type { SuggestionAnswer } from '../../api/records';
+import type { TextKey } from '../../core/texts';
+import type { SuggestionSource } from '../../ui/fields/suggest-field';
+
+/** Gives a text in the user's language. */
+export type Say = (key: TextKey) => string;
+
+/** A text by its key, or one that is put together. */
+export type Words<R> = TextKey | ((record: R, say: Say) => string);
+
+interface Field<R> {
+  name: keyof R & string;
+  caption: Words<R>;
+  hint: Words<R>;
+  /** Only draws the star: what is required is for the checks to say. */
+  star?: true | ((record: R) => boolean);
+}
+
+interface TextField<R> extends Field<R> {
+  kind?: 'long';
+  /** Ends the field with a button that reads a code into it. */
+  scans?: true;
+}
+
+interface FigureField<R> extends Field<R> {
+  kind: 'decimal' | 'whole';
+  /** "money" stands for the name of the base currency. */
+  unit?: 'GMS.' | 'Cts' | 'money';
+  isLocked?: (record: R) => boolean;
+  /** Runs each time the field is left, changed or not. */
+  left?: (record: R) => void;
+}
+
+interface NameField<R> extends Field<R> {
+  kind: 'name';
+  caption: TextKey;
+  hint: TextKey;
+  source: SuggestionSource;
+  offersAtOnce?: boolean;
+  showsSpinner?: boolean;
+  /** The text is one of the server's names now, by a tap or because it was typed in full. */
+  picked?: (name: string) => void;
+  matched?: (name: string) => void;
+}
+
+interface ChoiceField<R> extends Omit<Field<R>, 'caption'> {
+  kind: 'choice';
+  options: readonly { value: string; text: TextKey }[];
+}
+
+export type EntryField<R> = TextField<R> | FigureField<R> | NameField<R> | ChoiceField<R>;
+
+/** From top to bottom; the fields of a row stand side by side. */
+export type FieldRows<R> = readonly (readonly EntryField<R>[])[];
+
+type PickList = (page: number, text: string, paging: Paging) => Observable<SuggestionAnswer>;
+
+/** `named(api.getCutList)` makes a field one that suggests from this list of the service. */
+export function namesFrom(api: { abortAllHttpRequest: () => void }) {
+  return (list: PickList) => ({
+    kind: 'name' as const,
+    source: (text: string) => {
+      api.abortAllHttpRequest();
+      return list(1, text, 'no');
+    },
+  });
+}
+
+export const GRAMS = { kind: 'decimal', unit: 'GMS.' } as const;
+export const MONEY = { kind: 'decimal', unit: 'money' } as const;

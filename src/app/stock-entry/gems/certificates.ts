@@ -1,0 +1,38 @@
+import type { CertificateRow } from '../../api/gems/forms';
+import type { CertificateDetail } from '../../api/gems/records';
+import { isAllKeyHaveBlank } from '../../core/records';
+import type { TextKey } from '../../core/texts';
+import { failing, isBlank, textsOf } from '../fields/entered';
+
+const TEXTS = [
+  'lab_name',
+  'cert_no',
+  'cut_name',
+  'color_name',
+  'quality_name',
+  'origin_name',
+  'fluorescence_name',
+  'treatment_name',
+  'description',
+] as const;
+
+export interface Certificate extends CertificateRow {
+  /** Its card shows the grades too. */
+  moreField: boolean;
+}
+
+/** A stored certificate; without one, a blank row. */
+export function certificateRow(stored?: CertificateDetail): Certificate {
+  return { ...textsOf(TEXTS, stored), id: stored?.id ?? '', moreField: true };
+}
+
+/** Blank rows are passed over. Each fault is told once, however many rows have it. */
+export function certificateFaults(rows: readonly Certificate[]): TextKey[] {
+  const filled = rows.filter(row => !isBlank(row.id) || !isAllKeyHaveBlank(row));
+  return failing<TextKey>(
+    filled.length === 0 &&
+      'If certificate selected then need to add at-least one certificate details.',
+    filled.some(row => isBlank(row.lab_name)) && 'Certification lab name require.',
+    filled.some(row => isBlank(row.cert_no)) && 'Certificate number require.',
+  );
+}

@@ -1,0 +1,111 @@
+import type { GemsAnswers } from '../../api/gems/answers';
+import type { Id } from '../../api/records';
+import type { Values } from '../../api/request-fields';
+import { summary, type Draft, type PriceText } from '../entry-line';
+import { failing, isBlank, textsOf } from '../fields/entered';
+import type { Say } from '../fields/entry-field';
+import { replaceRows } from '../rows/rows';
+import { readCertificateCode } from './certificate-code';
+import { certificateFaults, certificateRow, type Certificate } from './certificates';
+
+/** Of a packet without certificates; a certified one has them on its certificates. */
+const GRADES = ['cut_name', 'color_name', 'quality_name', 'origin_name'] as const;
+const CONTROLS = [
+  'stone_name',
+  'lot_no',
+  'supplier_name',
+  'shape_name',
+  'size_name',
+  'pcs',
+  'wt',
+  'cost_price_per_cts',
+  'cost_price_total',
+  'cost_code',
+  'selling_price_per_cts',
+  'selling_price_total',
+  'selling_code',
+  'description',
+  'certification_type',
+  ...GRADES,
+] as const;
+
+export type PacketValues = Record<(typeof CONTROLS)[number], string>;
+export type StoredPacket = GemsAnswers['getStockDataByIdForUpdate'];
+
+/**
+ * A packet while it is entered. Its own grades and its certificates both stay, whichever is chosen;
+ * only the post leaves the other side out. A stored packet may have neither choice, and keeps both.
+ */
+export class PacketDraft implements Draft<PacketValues, StoredPacket> {
+  readonly addStockForm = textsOf(CONTROLS, { certification_type: 'non_certified' });
+  /** Never empty. */
+  readonly item_CertificateArray = [certificateRow()];
+  stock_id: Id = '';
+
+  get isCertified(): boolean {
+    return this.addStockForm.certification_type === 'certified';
+  }
+
+  get isNonCertified(): boolean {
+    return this.addStockForm.certification_type === 'non_certified';
+  }
+
+  get postedCertificates(): readonly Certificate[] {
+    return this.isNonCertified ? [] : this.item_CertificateArray;
+  }
+
+  summaries(say: Say, price: PriceText): string[] {
+    const { stone_name, wt, selling_price_total } = this.addStockForm;
+    const labs = this.postedCertificates.map(({ lab_name }) => lab_name);
+    return [
+      summary(stone_name, wt && `${wt} ${say('Cts')}`),
+      price(selling_price_total),
+      summary(...labs),
+    ];
+  }
+
+  faults(step: number, say: Say): string[] {
+    const { stone_name, wt } = this.addStockForm;
+    if (step === 1) {
+      return failing(
+        isBlank(stone_name) && say('Stone name require.'),
+        isBlank(wt) && say('Lot Weight require.'),
+      );
+    }
+    return step === 3 && this.isCertified
+      ? certificateFaults(this.item_CertificateArray).map(say)
+      : [];
+  }
+
+  takeIn({ gems_stock_data, cert_data }: StoredPacket): void {
+    const packet: Partial<NonNullable<typeof gems_stock_data>> = gems_stock_data ?? {};
+    const { GemsStock, Cut, Color, Quality, Origin } = packet;
+    if (!GemsStock?.id) {
+      return;
+    }
+    this.stock_id = GemsStock.id;
+    const stored = {
+      ...GemsStock,
+      cut_name: Cut?.cut,
+      color_name: Color?.color,
+      quality_name: Quality?.quality,
+      origin_name: Origin?.origin,
+    };
+    Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
+    const certificates = (cert_data ?? []).map(row => certificateRow(row.CertificateDetail));
+    replaceRows(this.item_CertificateArray, certificates);
+  }
+
+  /** Into the first certificate, which keeps its id and its treatment. No price is worked out. */
+  takeCode(text: string): void {
+    const { certificate, packet } = readCertificateCode(text);
+    const [first = certificateRow()] = this.item_CertificateArray;
+    this.item_CertificateArray[0] = Object.assign(first, certificate, { moreField: true });
+    Object.assign(this.addStockForm, packet, { certification_type: 'certified' });
+  }
+
+  posted(): Values {
+    const blanked = this.isCertified ? textsOf(GRADES) : {};
+    return { ...this.addStockForm, ...blanked, default_gallery_id: '', id: this.stock_id };
+  }
+}

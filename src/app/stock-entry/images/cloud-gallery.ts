@@ -1,0 +1,65 @@
+import { Component, inject, Input, type OnInit } from '@angular/core';
+import { Answers, Panel } from '../../api/answers';
+import type { CloudImage } from '../../api/company/records';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { Id } from '../../api/records';
+import { closesWith } from '../../core/navigation';
+import { sameKey } from '../../core/same-key';
+import { ListFrame } from '../../ui/list/list-frame';
+import { hasNextPage, PagedList } from '../../ui/list/paged-list';
+import { Row } from '../../ui/list/row';
+import { SearchBar } from '../../ui/list/search-bar';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+
+/** The tick lives on the record: a cell far from the screen is taken away. */
+type GalleryRow = CloudImage & { check: boolean };
+
+/** The images that the server has already, to tick. All lines share the one gallery. */
+@Component({
+  selector: 'page-cloud-gallery',
+  templateUrl: './cloud-gallery.html',
+  imports: [ListFrame, parts, Row, SearchBar, SkeletonRows],
+})
+export class CloudGalleryPage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+
+  /** These come ticked, also after each search. */
+  @Input() selectedIds: readonly Id[] = [];
+  readonly close = closesWith<{ selectedImgs: CloudImage[] }>();
+
+  protected searchQuery = '';
+  private readonly panel = new Panel('list');
+  protected readonly list = new PagedList<GalleryRow>(async page => {
+    this.api.abortAllHttpRequest();
+    const request = this.api.getCloudImages(page, this.searchQuery, this.selectedIds);
+    const { answer, dealtWith } = await this.answers.ask(request, this.panel);
+    const rows = answer?.data ?? [];
+    const hasMore = hasNextPage(rows, answer?.paging_option);
+    return {
+      answer: answer && { items: rows.flatMap(row => this.ticked(row)), hasMore },
+      dealtWith,
+    };
+  }, this.panel);
+
+  protected readonly startOver = (): Promise<void> => {
+    this.searchQuery = '';
+    return this.list.reload();
+  };
+
+  ngOnInit(): void {
+    void this.startOver();
+  }
+
+  protected setImages(): void {
+    const selectedImgs = this.list.items.filter(({ check }) => check);
+    void this.close(selectedImgs.length > 0 ? { selectedImgs } : undefined);
+  }
+
+  private ticked({ Gallery }: Partial<CloudImage>): GalleryRow[] {
+    return Gallery
+      ? [{ Gallery, check: this.selectedIds.some(id => sameKey(id, Gallery.id)) }]
+      : [];
+  }
+}

@@ -1,0 +1,95 @@
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
+import type { JewelleryRecord, JewelleryStoneRow } from '../../api/jewellery/records';
+import type { Id } from '../../api/records';
+import type { Values } from '../../api/request-fields';
+import type { TextKey } from '../../core/texts';
+import { closingFields, summary, type Draft, type PriceText } from '../entry-line';
+import { failing, isBlank, numberIn, textsOf } from '../fields/entered';
+import type { Say } from '../fields/entry-field';
+import { isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { lotRow } from './lots';
+
+const CONTROLS = [
+  'design_no',
+  'barcode',
+  'supplier_name',
+  'metal_name',
+  'metal_color',
+  'metal_purity',
+  'category_name',
+  'sub_category_name',
+  'gross_wt',
+  'net_wt',
+  'size',
+  'no_of_pcs',
+  'remarks',
+  'cost_price',
+  'cost_code',
+  'selling_price',
+  'selling_code',
+  'labor',
+  'certificate_type',
+  'certificate_no',
+  'certificate_des',
+] as const;
+
+export type JewelleryValues = Record<(typeof CONTROLS)[number], string>;
+export type StoredPiece = JewelleryAnswers['getStockDataByIdForUpdate'];
+
+const isFromLot = (row: Partial<JewelleryStoneRow>) => !isBlank(row.JewelleryStone?.gems_stock_id);
+
+/** A piece of jewellery while it is entered, with its stones and the gems lots set in it. */
+export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
+  readonly addStockForm = textsOf(CONTROLS);
+  readonly item_stonesArray = [stoneRow()];
+  readonly item_gemsstonesArray = [lotRow()];
+  /** Of both kinds of rows: to the server they are all stones of the piece. */
+  readonly removed_stons_ids: Id[] = [];
+  stock_id: Id = '';
+
+  summaries(_: Say, price: PriceText): string[] {
+    const { category_name, metal_name, selling_price } = this.addStockForm;
+    return [summary(category_name, metal_name), price(selling_price)];
+  }
+
+  faults(step: number): string[] {
+    const { category_name, gross_wt, metal_name, net_wt, selling_price } = this.addStockForm;
+    return step === 1
+      ? failing(
+          isBlank(category_name) && 'Category name require.',
+          isBlank(gross_wt) && 'Gross weight require.',
+          isBlank(metal_name) && 'Metal name require.',
+          numberIn(net_wt) > numberIn(gross_wt) && 'Net weight must be less or equal to gross wt.',
+        )
+      : failing(isBlank(selling_price) && 'Selling price require.');
+  }
+
+  rowFault(): TextKey | undefined {
+    return failing<TextKey>(
+      this.item_stonesArray.some(isHalfFilled) &&
+        'Please check! Any one Stone Name or Wt is blank.',
+      this.item_gemsstonesArray.some(({ lot_id, wt }) => isBlank(lot_id) !== isBlank(wt)) &&
+        'Please check! Any one GemsStone Lot no. or Wt is blank.',
+    )[0];
+  }
+
+  takeIn({ stock_data, jewellery_stones }: StoredPiece): void {
+    const { JewelleryStock, SubCategory }: Partial<JewelleryRecord> = stock_data ?? {};
+    if (!JewelleryStock?.id) {
+      return;
+    }
+    this.stock_id = JewelleryStock.id;
+    const stored = { ...JewelleryStock, sub_category_name: SubCategory?.category_name };
+    Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
+    const rows = jewellery_stones ?? [];
+    replaceRows(
+      this.item_stonesArray,
+      rows.filter(row => !isFromLot(row)).map(row => stoneRow(row.JewelleryStone, row.Stone)),
+    );
+    replaceRows(this.item_gemsstonesArray, rows.filter(isFromLot).map(lotRow));
+  }
+
+  posted(): Values {
+    return { ...this.addStockForm, ...closingFields(this.stock_id, this.removed_stons_ids) };
+  }
+}

@@ -1,0 +1,39 @@
+/** Stones that are taken from the shop's gems stock. */
+
+import type { LotStone } from '../../api/jewellery/forms';
+import type { JewelleryStoneRow } from '../../api/jewellery/records';
+import type { SuggestionEntry } from '../../api/records';
+import { shortText } from '../../core/numbers';
+import { numberIn } from '../fields/entered';
+import { stoneRow } from '../rows/rows';
+
+export interface GemsLotRow extends LotStone {
+  /** The chosen lot with its SKU number, its stone and what there is of it. */
+  lot?: SuggestionEntry;
+}
+
+/** A stored row with whatever came of it; without one, a blank row. */
+export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
+  const { JewelleryStone, Stone, GemsStock } = stored;
+  const { stone, ...taken } = stoneRow(JewelleryStone, Stone);
+  const row: GemsLotRow = { ...taken, lot_id: '' };
+  if (JewelleryStone?.gems_stock_id) {
+    const id = JewelleryStone.gems_stock_id;
+    takeLot(row, { ...GemsStock, id, stone, data_element: GemsStock?.sku_no ?? '' });
+  }
+  return row;
+}
+
+/** A weight that was typed for another lot stays, until its field is left again. */
+export function takeLot(row: GemsLotRow, lot: SuggestionEntry): void {
+  row.lot = lot;
+  row.lot_id = lot.id;
+}
+
+/** No more carats than the lot has. */
+export function validationGemsStoneWt(row: GemsLotRow): void {
+  const stock = numberIn(row.lot?.stock_wt);
+  if (numberIn(row.wt) > stock) {
+    row.wt = shortText(stock);
+  }
+}
