@@ -19,14 +19,12 @@ export const gallery: Endpoints = {
   },
 
   'GET /gallery/gallerySelectionRecords.json': ({ shop, query, address }) => {
-    const found = shop.gallery.all.filter(({ title }) =>
-      isFound(query.text('search_value'), title),
-    );
-    const chosen = query.ids('previous_checked');
-    const isChosen = ({ id }: { id: number }) => chosen.includes(id);
-    // What is chosen already stands first, so that the user finds it again.
-    const sorted = [...found.filter(isChosen), ...found.filter(picture => !isChosen(picture))];
-    const { rows, paging } = pageOf(sorted, query);
+    const chosen = query.ids('previous_checked').flatMap(id => shop.gallery.find(id) ?? []);
+    const typed = query.text('search_value');
+    const found = shop.gallery.all.filter(({ title }) => isFound(typed, title));
+    // What is ticked there becomes the item's photographs, so those it has stand first, in their
+    // order and in every search.
+    const { rows, paging } = pageOf([...new Set([...chosen, ...found])], query);
     return {
       data: rows.map(({ id }) => ({
         Gallery: { id, small: shop.gallery.images([id], address)[0]?.small_url },

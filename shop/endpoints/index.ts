@@ -4,6 +4,9 @@ import { gemsApprovals } from './approvals/gems';
 import { jewelleryApprovals } from './approvals/jewellery';
 import { silverApprovals } from './approvals/silver';
 import { customers } from './customers';
+import { gemsEntry } from './entry/gems';
+import { jewelleryEntry } from './entry/jewellery';
+import { silverEntry } from './entry/silver';
 import { gallery } from './gallery';
 import { home } from './home';
 import { lookUps } from './look-ups';
@@ -46,6 +49,9 @@ export const endpoints: Endpoints = {
   ...jewelleryStatus,
   ...silverStock,
   ...gemsStock,
+  ...jewelleryEntry,
+  ...silverEntry,
+  ...gemsEntry,
   ...stockCheck,
   ...jewelleryApprovals,
   ...silverApprovals,

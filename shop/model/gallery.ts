@@ -54,6 +54,6 @@ export class Gallery {
 
   private firstAlike(id: number | 'none'): number | 'none' {
     const content = this.pictures.get(Number(id))?.content;
-    return this.alike.get(JSON.stringify(content)) ?? id;
+    return content && !('body' in content) ? (this.alike.get(JSON.stringify(content)) ?? id) : id;
   }
 }

@@ -1,6 +1,6 @@
 import type { JewelleryRecord, JewelleryStoneRow } from '../../src/app/api/jewellery/records';
 import type { Ask } from '../http/ask';
-import type { JewelleryItem } from '../model/items';
+import type { GemsItem, JewelleryItem } from '../model/items';
 import { categories, metalOf } from './attributes';
 import { statusOf } from './status';
 
@@ -30,10 +30,11 @@ export function jewelleryRecord(
 export function jewelleryStones(
   { shop }: Pick<Ask, 'shop'>,
   item: JewelleryItem,
+  leftOf = (lot: GemsItem) => shop.goods.at(lot, 'stock'),
 ): JewelleryStoneRow[] {
   return item.stones.map(({ id, stone, pcs, wt, is_certified, packet }) => {
     const lot = packet === undefined ? undefined : shop.gems.withId(packet);
-    const left = lot && shop.goods.at(lot, 'stock');
+    const left = lot && leftOf(lot);
     return {
       JewelleryStone: {
         id,

@@ -81,7 +81,7 @@ export function designRecord(
 
 export function silverStones(
   { shop: { masters } }: Pick<Ask, 'shop'>,
-  { stones }: SilverItem,
+  { stones }: SilverItem | SilverDesign,
 ): SilverStoneRow[] {
   return stones.map(({ id, stone, pcs, wt }) => ({
     SilverStockStone: { id, pcs, wt },

@@ -117,8 +117,8 @@ export function addJewellery(shop: Shop, count: number): void {
         size: row.size || null,
         no_of_pcs: row.category === 'Earrings' ? 2 : 1,
         labor: tagged(net_wt * 650),
-        certificate_no: certificate && String(2185400117 + n * 7919),
-        certificate_des: certificate && `${names[0] ?? ''}, ${lead?.wt ?? 0} ct`,
+        certificate_no: certificate ? String(2185400117 + n * 7919) : null,
+        certificate_des: certificate ? `${names[0] ?? ''}, ${lead?.wt ?? 0} ct` : null,
       },
     });
     arrive(shop, item, ONE_PIECE, n, count);

@@ -1,6 +1,6 @@
 import type { GemsItem, Item, JewelleryItem, Line, SilverItem } from '../model/items';
-import { ONE_PIECE, type Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
+import { bought } from '../model/stocking';
 import { arrive } from './arrivals';
 import { codeOf, tagged } from './prices';
 
@@ -47,15 +47,4 @@ export class OldStock {
 function olderPrice({ stock }: JewelleryItem) {
   const selling_price = tagged(stock.selling_price * 0.94);
   return { selling_price, selling_code: codeOf(selling_price) };
-}
-
-function bought({ line, stock }: Item): Quantity {
-  switch (line) {
-    case 'jewellery':
-      return ONE_PIECE;
-    case 'silver':
-      return { pcs: stock.pcs, wt: stock.total_gw, nwt: stock.total_nw };
-    case 'gems':
-      return { pcs: stock.pcs, wt: stock.wt, nwt: 0 };
-  }
 }

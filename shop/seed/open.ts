@@ -1,6 +1,7 @@
 import { Shop } from '../model/shop';
 import { addApprovals, addManyApprovals } from './approvals';
 import { addCustomers } from './customers';
+import { addEntries } from './entries';
 import { addGems } from './gems';
 import { addJewellery } from './jewellery';
 import { Lately } from './lately';
@@ -40,6 +41,7 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addApprovals(lately, old);
   addQuotations(lately, old);
   addTakings(lately, isLarge);
+  addEntries(shop, old);
   addStockChecks(shop); // Last: they are of the stock as it is now.
   return shop;
 }

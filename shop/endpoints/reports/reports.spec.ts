@@ -194,7 +194,12 @@ test('the stock summaries count every piece once, where it is', async ({
   const bought = sum(shop.silver.all.map(({ stock }) => stock.pcs));
   expect(sum(places.map(place => place.total_pcs))).toBe(bought);
   expect(sum(places.map(place => place.total_sp))).toBeCloseTo(
-    sum(shop.silver.all.map(({ stock }) => stock.selling_total)),
+    sum(
+      shop.silver.all.map(
+        ({ stock }) =>
+          stock.selling_per_unit * (stock.price_unit === 'gwt' ? stock.total_gw : stock.pcs),
+      ),
+    ),
     0,
   );
   const [page] = await readPdf(await fileOf(app, '/sj/stockSummary.json', {}, 'pdf:download'));
