@@ -1,6 +1,7 @@
 // The long lists that `npm run measure` reads through, one row each.
 import type { Page } from '@playwright/test';
 import type { LongList } from './measure/long-list';
+import { editFirst } from './measure/stock-form';
 
 const menu = (page: Page) => page.locator('ion-menu-button:visible').click();
 /** A button that says more than its name. */
@@ -29,6 +30,15 @@ export const longLists: LongList[] = [
     pages: 2,
     pageSize: 20,
     search: { input: 'customer-balance-sheet input', texts: ['a', 'e'] },
+  },
+  {
+    ...stock,
+    name: 'Gallery',
+    house: 'jewellery',
+    way: ['ACTIVE STOCK', editFirst, 'Cloud'],
+    card: 'page-cloud-gallery label',
+    request: /gallerySelectionRecords/,
+    search: { ...stock.search, input: 'page-cloud-gallery search-bar input' },
   },
   { ...stock, name: 'Jewellery stock', house: 'jewellery', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Silver stock', house: 'silver', way: ['ACTIVE STOCK'] },

@@ -8,6 +8,7 @@ import { findChromium } from './chromium';
 import { firstLoad } from './first-load';
 import { longLists } from './long-lists';
 import { measureLongLists } from './measure/long-list';
+import { designSuggestions, lotSearch } from './measure/stock-form';
 
 const ROUNDS = 10;
 const EMPTY = '.angular/empty';
@@ -32,6 +33,8 @@ const emptyPage: Row = {
 const rows: Row[] = [
   { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
   { name: 'Home, logged in', house: 'jewellery', run: page => open(page, 'page-home .tile') },
+  { name: 'Lot search', house: 'jewellery', shop: { isLarge: true }, run: lotSearch },
+  { name: 'Design suggestions', house: 'silver', shop: { isLarge: true }, run: designSuggestions },
 ];
 
 /** From the address to the first frame with the element. */

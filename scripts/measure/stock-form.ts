@@ -1,0 +1,47 @@
+// The stock form's long answers, which come whole: thousands of lots, thousands of designs.
+import type { Locator, Page } from '@playwright/test';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** From the active stock to the last step of its first item. */
+export const editFirst = (page: Page) => button(page, 'Edit').first().click();
+
+/** From the tap on a lot's field to the first lots. */
+export async function lotSearch(page: Page): Promise<number> {
+  await page.goto('/');
+  await button(page, 'ACTIVE STOCK').click();
+  await editFirst(page);
+  await page.locator('images-block li').first().waitFor();
+  return untilShown(button(page, /^Sku No/), 'click', 'ion-modal .choice');
+}
+
+/** From a key that finds every design to the first of them. */
+export async function designSuggestions(page: Page): Promise<number> {
+  await page.goto('/');
+  await button(page, 'ADD STOCK').click();
+  return untilShown(page.getByPlaceholder('Design No.'), 'input', '[role=option]');
+}
+
+/** By the page's own clock, to the first frame with the element. */
+async function untilShown(
+  control: Locator,
+  event: 'click' | 'input',
+  shown: string,
+): Promise<number> {
+  await control.click({ trial: true }); // Until the page has come to rest.
+  return control.evaluate(
+    async (element, { event, shown }) => {
+      const start = performance.now();
+      if (event === 'input') {
+        Object.assign(element, { value: 'S' });
+      }
+      element.dispatchEvent(new Event(event, { bubbles: true }));
+      while (!document.querySelector(shown)?.checkVisibility()) {
+        await new Promise(requestAnimationFrame);
+      }
+      return performance.now() - start;
+    },
+    { event, shown },
+  );
+}
