@@ -116,6 +116,20 @@ test.describe('jewellery', () => {
     await entering.button('Update').click();
     await expect(entering.images).toHaveCount(2);
 
+    // A search ticks the item's own images again, and closing the gallery changes nothing.
+    const gallery = page.locator('page-cloud-gallery');
+    const boxes = gallery.getByRole('checkbox');
+    await answerOnce(page, /gallerySelection/, { response: 'invalid_api_auth', message: 'Later.' });
+    await entering.button('Cloud').click();
+    await entering.button('Retry').click();
+    await boxes.first().uncheck();
+    await gallery.getByRole('searchbox').fill('nothing like it');
+    await expect(boxes).toHaveCount(2);
+    await boxes.last().uncheck();
+    await expect(boxes.first()).toBeChecked();
+    await entering.button('Close', gallery).click();
+    await expect(gallery).toBeHidden();
+
     await answerOnce(page, /uploadGallary/, { response: 'success' });
     await entering.photograph('Gallery');
     await expect(entering.images.last()).toContainText('FAILED!');
@@ -212,7 +226,16 @@ test.describe('silver', () => {
 
     await entering.home('silver');
     await entering.button('ADD STOCK').click();
+    // The alert gives the focus back, and the field must not ask again for that.
+    const asked: string[] = [];
+    page.on('request', request => asked.push(request.url()));
+    await answerOnce(page, /design\/select2List/, { response: 'error', message: 'Not now.' });
     await entering.field('Design No.').click();
+    await entering.told('Not now.');
+    await expect(entering.field('Design No.')).toBeFocused();
+    await entering.field('Design No.').press('s');
+    await expect(form.getByRole('option').first()).toBeVisible();
+    expect(asked.filter(url => url.includes('select2List'))).toHaveLength(2);
     await form.getByRole('option', { name: 'SD-103' }).click();
     await expect(entering.field('Ex. Ring, Bangle')).toHaveValue('Earrings');
     await expect(page.locator('ion-loading')).toBeHidden();

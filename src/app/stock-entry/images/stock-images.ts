@@ -44,8 +44,8 @@ export class StockImages {
   }
 
   /** Those of a stored item or a design, unless they are in the list. */
-  addStored(images: readonly GalleryImage[] | null | undefined): void {
-    for (const { id, small_url, is_no_image } of images ?? []) {
+  addStored(images: readonly GalleryImage[] = []): void {
+    for (const { id, small_url, is_no_image } of images) {
       const isPhotograph = is_no_image === false || sameKey(is_no_image, 0);
       if (isPhotograph && !this.ids.some(listed => sameKey(listed, id))) {
         this.item_imagesArray.push(inGallery(id, small_url));

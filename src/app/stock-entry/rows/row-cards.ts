@@ -39,9 +39,8 @@ export class RowCards<T extends StoredRow> {
     this.rows.splice(index, 0, this.blank());
     // After a few cards the new one is below the screen, and the tap would seem to do nothing.
     const reveal = () => {
-      this.element
-        .querySelectorAll('article')
-        [index]?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+      const card = this.element.querySelectorAll('article')[index];
+      card?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     };
     afterNextRender(reveal, { injector: this.injector });
   }
