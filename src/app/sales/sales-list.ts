@@ -3,13 +3,11 @@ import type { InList } from '../api/document-records';
 import type { DocumentListFilter, FileRequest } from '../api/queries';
 import type {
   AnswerEnvelope,
-  Currency,
-  Customer,
   Figure,
   FileAnswer,
   PagedAnswer,
 } from '../api/records';
-import type { DocumentListKind, ListedDocument } from '../documents/list/document-list';
+import { cancelQuestion, listedDocument, type ListedDocument, type DocumentListKind, type ListOfLine, type Parties } from '../documents/list/list-kind';
 
 type SalesAnswer<R> = PagedAnswer & { sale_invoices?: R[] };
 
@@ -20,29 +18,28 @@ interface SalesListRequests<R> {
   cancelInvoice: (invoiceNo: string) => Observable<AnswerEnvelope>;
 }
 
-/** What a line has of its own; `R` is an invoice as its server lists it. */
-type SalesListLine<R> = Pick<DocumentListKind<SalesAnswer<R>>, 'form' | 'detail' | 'filter'> &
-  Partial<DocumentListKind<SalesAnswer<R>>> & { row: (invoice: R) => ListedDocument };
-
-/** The list of a line's sales invoices. */
+/** The list of a line's sales invoices; `R` is one as its server lists it. */
 export function salesList<R>(
   api: SalesListRequests<R>,
-  { row, ...line }: SalesListLine<R>,
+  { row, ...line }: ListOfLine<SalesAnswer<R>> & { row: (invoice: R) => ListedDocument },
 ): DocumentListKind<SalesAnswer<R>> {
   return {
     heading: 'INVOICE LIST',
     searchHint: 'Search by invoice no., customer',
-    cancelQuestion: 'Do you want to cancel invoice(',
     itemWords: ['item', 'items'],
-    filterEndsSearch: false,
+    entryClears: ['search'],
     isBusyFetching: true,
     abort: () => {
       api.abortAllHttpRequest();
     },
     ask: api.getSalesList,
     listed: ({ sale_invoices = [] }) => sale_invoices.map(row),
-    cancel: api.cancelInvoice,
-    file: api.getInvoicePdf,
+    cancelling: {
+      question: cancelQuestion('Do you want to cancel invoice('),
+      request: api.cancelInvoice,
+      toastOnEdit: 'Invoice canceled. Editing not allowed.',
+    },
+    pdf: api.getInvoicePdf,
     ...line,
   };
 }
@@ -51,12 +48,8 @@ export function salesList<R>(
 export function listedSale(
   sale: InList<'status' | 'payable_amount'>,
   total_items: Figure,
-  {
-    Customer: { customer_name },
-    Currency: { unicode },
-  }: { Customer: Customer; Currency: Currency },
+  parties: Parties,
 ): ListedDocument {
-  const { id, invoice_no, date, payable_amount: amount, status } = sale;
-  const isCanceled = Number(status) === 2;
-  return { id, invoice_no, date, customer_name, total_items, amount, unicode, isCanceled };
+  const isCanceled = Number(sale.status) === 2;
+  return { ...listedDocument({ ...sale, total_items }, sale.payable_amount, parties), isCanceled };
 }

@@ -1,26 +1,35 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { Observable } from 'rxjs';
 import { Answers, Panel } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
-import type { AnswerEnvelope, Customer, Figure, Id } from '../../api/records';
+import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { singly } from '../../core/singly';
+import { Texts } from '../../core/texts';
 import { pages } from '../../pages';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
+import { DayPipe, GroupedPipe, MoneyPipe } from '../../ui/pipes';
+import { CategorySummary } from './category-summary';
+import { DetailBar } from './detail-bar';
 import { DocumentSummary } from './document-summary';
+import type { DocumentDetailKind, ShownDocument } from './shown-document';
 
-/** What the template of any document's detail is made of. */
-export const documentDetailParts = [DocumentSummary, IonIcon, LoadPanel, parts, SkeletonRows];
+/** What the template of any document's detail is made of, ... */
+export const detailFrameParts = [
+  DetailBar,
+  DocumentSummary,
+  GroupedPipe,
+  LoadPanel,
+  MoneyPipe,
+  parts,
+  SkeletonRows,
+];
 
-/** A saved document, whatever its line calls the parts. */
-export interface ShownDocument {
-  header: { invoice_no: string; date: string; customer_id?: Id; status?: Figure };
-  customer: Pick<Customer, 'customer_name'>;
-  currency: { unicode: string };
-}
+/** ... and document-detail.html, but for the page's own `detail-line`. */
+export const documentDetailParts = [CategorySummary, DayPipe, detailFrameParts];
 
 /** One saved invoice, approval, quotation or return, to read. It answers "edit" to its opener. */
 @Directive()
@@ -28,8 +37,10 @@ export abstract class DocumentDetailPage<
   A extends AnswerEnvelope,
   D extends ShownDocument,
 > implements OnInit {
-  private readonly answers = inject(Answers);
+  protected readonly answers = inject(Answers);
   private readonly customers = inject(GlobalApiService);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
   protected readonly navigation = inject(Navigation);
   readonly close = closesWith<'edit'>();
 
@@ -42,6 +53,7 @@ export abstract class DocumentDetailPage<
   protected document?: D;
   protected isPlaceholderShowing = true;
 
+  protected abstract readonly kind: DocumentDetailKind;
   protected abstract detailApi(invoiceNo: string): Observable<A>;
   /** Undefined when the answer holds no document. */
   protected abstract documentOf(answer: A): D | undefined;
@@ -51,7 +63,13 @@ export abstract class DocumentDetailPage<
   }
 
   protected get isEditable(): boolean {
-    return this.isEdit && Number(this.document?.header.status) === 1;
+    return this.isEdit && this.kind.isEditable(this.document);
+  }
+
+  protected itemCount(count: number): string {
+    const { countsFirst } = this.kind;
+    const word = this.texts._translateLang(countsFirst || count > 1 ? 'Items' : 'Item');
+    return countsFirst ? `(${count}${word})` : `(${word}\u00a0${count})`;
   }
 
   /** Begins anew, also after a change. */
@@ -59,15 +77,19 @@ export abstract class DocumentDetailPage<
     this.document = undefined;
     this.isPlaceholderShowing = true;
     this.panel.clear();
-    const { answer } = await this.answers.ask(this.detailApi(this.invoiceNo), this.panel);
+    const { answer, dealtWith } = await this.answers.ask(this.detailApi(this.invoiceNo), this.panel);
     this.isPlaceholderShowing = false;
     this.document = answer && this.documentOf(answer);
+    if (!this.document && !dealtWith) {
+      this.panel.show('message', this.pro.serverNotRespMsg);
+    }
   }
 
   /** How to reach the customer. */
   protected readonly getCustomerInfo = singly(async () => {
     const id = this.document?.header.customer_id ?? this.customerId;
-    const { answer } = await this.answers.load(this.customers.getCustomerInfo(id), 'alert');
+    const request = this.customers.getCustomerInfo(id);
+    const { answer } = await this.answers.load(request, { blank: this.panel, others: 'alert' });
     if (answer?.customer_detail) {
       const params = { customerContactInfo: answer.customer_detail };
       const look = { cssClass: 'customer-info-popover', backdropDismiss: false };

@@ -1,25 +1,35 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
-import type { ShownDocument } from './document-detail';
+import type { ShownDocument } from './shown-document';
 
 /** Below the bar of a document's detail: whose it is and of which day, then what it comes to. */
 @Component({
   selector: 'document-summary',
   template: `
-    <button class="row" (click)="customerTapped.emit()" type="button">
+    <ng-template #whose>
       <img class="icon" alt="" src="assets/imgs/customer-white.png" />
       <b class="grow">{{ document.customer.customer_name }}</b>
       <time>
         <img class="icon" alt="" src="assets/imgs/calendr_time.png" />
         {{ document.header.date | day }}
       </time>
-    </button>
+    </ng-template>
+    @if (hasContact) {
+      <button class="row go" (click)="customerTapped.emit()" type="button">
+        <ng-container *ngTemplateOutlet="whose" />
+      </button>
+    } @else {
+      <div class="row"><ng-container *ngTemplateOutlet="whose" /></div>
+    }
     <ng-content />
   `,
-  imports: [DayPipe, Icon],
+  imports: [DayPipe, Icon, NgTemplateOutlet],
 })
 export class DocumentSummary {
   @Input({ required: true }) document!: ShownDocument;
+  /** Without it the customer is plain text. */
+  @Input({ required: true }) hasContact!: boolean;
   @Output() readonly customerTapped = new EventEmitter<void>();
 }

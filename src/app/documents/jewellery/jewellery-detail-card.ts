@@ -1,19 +1,32 @@
 import { Component, inject, Input } from '@angular/core';
 import type { JewelleryDetailLine } from '../../api/jewellery/documents';
 import { Navigation } from '../../core/navigation';
+import { Thumb } from '../../goods/thumb';
 import { viewStockItem } from '../../goods/view-stock-item';
 import { pages } from '../../pages';
 import { MoneyPipe } from '../../ui/pipes';
+
+export interface ShownPiece extends JewelleryDetailLine {
+  subcategory?: string;
+}
+
+export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
+  ...line,
+  subcategory: line.SubCategory.category_name,
+});
 
 /** A piece on any document. Each line of business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   template: `
     <button class="row" (click)="viewItemDetail()" type="button">
-      <img class="thumb" [src]="line.gallery[0]?.small_url" alt="" loading="lazy" />
+      <img [thumbOf]="line.gallery" alt="" />
       <span class="grow">
         <b>{{ line.JewelleryStock.stock_no }} · {{ line.Category.category_name }}</b>
         <small>{{ line.JewelleryStock.design_no }}</small>
+        @if (line.subcategory) {
+<small>{{ line.subcategory }}</small>
+}
       </span>
       <span class="end">
         <b>{{ line.price | money: unicode }}</b>
@@ -23,12 +36,12 @@ import { MoneyPipe } from '../../ui/pipes';
       </span>
     </button>
   `,
-  imports: [MoneyPipe],
+  imports: [MoneyPipe, Thumb],
 })
 export class JewelleryDetailCard {
   private readonly navigation = inject(Navigation);
 
-  @Input({ required: true }) line!: JewelleryDetailLine;
+  @Input({ required: true }) line!: ShownPiece;
   @Input({ required: true }) unicode!: string;
   /** What has become of the piece. */
   @Input() state = '';

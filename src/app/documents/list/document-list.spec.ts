@@ -6,19 +6,26 @@ import type { DocumentListFilter } from '../../api/queries';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
-import { DocumentListPage, documentListParts, type DocumentListKind } from './document-list';
+import { DocumentListPage, documentListParts } from './document-list';
+import { cancelQuestion, withDueKeys, type Cancelling, type DocumentListKind } from './list-kind';
+
+const CANCELLING: Cancelling = {
+  question: cancelQuestion('Do you want to cancel invoice('),
+  request: () => of({ response: 'success', message: 'Done' }),
+  toastOnEdit: 'Invoice canceled. Editing not allowed.',
+};
 
 const KIND: DocumentListKind<AnswerEnvelope> = {
   heading: 'INVOICE LIST',
   searchHint: 'Search by invoice no., customer',
-  cancelQuestion: 'Do you want to cancel invoice(',
   itemWords: ['item', 'items'],
   form: pages.SalesAddPage,
   detail: pages.SalesDetailPage,
   filter: pages.SalesFilterPage,
-  filterEndsSearch: false,
+  entryClears: ['search'],
   isBusyFetching: true,
   abort: vi.fn(),
   ask: (_page, filter) => {
@@ -37,8 +44,8 @@ const KIND: DocumentListKind<AnswerEnvelope> = {
       isCanceled: false,
     },
   ],
-  cancel: () => of({ response: 'success', message: 'Done' }),
-  file: () => throwError(() => new Error('No network')),
+  cancelling: CANCELLING,
+  pdf: () => throwError(() => new Error('No network')),
 };
 
 @Component({
@@ -56,9 +63,8 @@ let toast: ReturnType<typeof vi.fn>;
 let push: ReturnType<typeof vi.fn>;
 
 /** What the next modal closes with. */
-const closesWith = (answer: unknown): void => {
+const closesWith = (answer: unknown) =>
   vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(answer as undefined);
-};
 
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
@@ -90,6 +96,7 @@ async function enter() {
   return {
     open,
     search,
+    text: () => element.textContent,
     type: (text: string) => {
       search.value = text;
       search.dispatchEvent(new Event('input'));
@@ -144,7 +151,8 @@ it('a cancelled document is not changed, also not from its detail', async () => 
 });
 
 it('a document that the server does not cancel stays as it is', async () => {
-  kind = { ...KIND, cancel: () => of({ response: 'error', message: 'It is paid.' }) };
+  const request = () => of({ response: 'error', message: 'It is paid.' });
+  kind = { ...KIND, cancelling: { ...CANCELLING, request } };
   const list = await enter();
   await list.tap('CANCEL');
   await list.tap('EDIT');
@@ -156,7 +164,66 @@ it('says when there is no file to share, unless the server has said why', async 
   const list = await enter();
   await list.tap('SHARE');
   expect(toast).toHaveBeenCalledExactlyOnceWith('Failed! Please try again.', expect.anything());
-  kind.file = () => of({ response: 'error', message: 'No paper' });
+  kind.pdf = () => of({ response: 'error', message: 'No paper' });
   await list.tap('SHARE');
   expect(toast).toHaveBeenCalledOnce();
+});
+
+it.each([
+  { entryClears: [], general_search: 'priya', customer_id: '3' },
+  { entryClears: ['search', 'filter'], general_search: '', customer_id: '' },
+] as const)('coming back forgets $entryClears', async ({ entryClears, ...kept }) => {
+  kind = { ...KIND, entryClears };
+  const list = await enter();
+  await list.type('priya');
+  closesWith({ filter: { customer_id: '3', date_from: '', date_to: '' } });
+  await list.filter();
+  await list.open();
+  expect(asked.at(-1)).toMatchObject(kept);
+  expect(list.search.value).toBe(kept.general_search);
+});
+
+it('hands its filter page the days under the keys that it reads', async () => {
+  kind = { ...KIND, filterObject: withDueKeys };
+  const list = await enter();
+  const filter = { customer_id: '', date_from: '2024-3-05', date_to: '2024-3-20' };
+  const modal = closesWith({ filter });
+  await list.filter();
+  await list.filter();
+  expect(modal.mock.lastCall?.[1]).toMatchObject({
+    isFilterSelected: true,
+    filterObject: { start_due_date: '2024-3-05', end_due_date: '2024-3-20' },
+  });
+});
+
+it.each([
+  { answer: {}, showsRefusal: false, alerts: 0, hasPanel: true },
+  { answer: { response: 'error' }, showsRefusal: false, alerts: 1, hasPanel: false },
+  { answer: { response: 'error' }, showsRefusal: true, alerts: 1, hasPanel: true },
+  { answer: { response: 'invalid_api_auth' }, showsRefusal: true, alerts: 1, hasPanel: false },
+])('a cancellation that fails is told beside the rows: %o', async row => {
+  const { answer, showsRefusal, alerts, hasPanel } = row;
+  const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  kind = { ...KIND, cancelling: { ...CANCELLING, showsRefusal, request: () => of(answer) } };
+  const list = await enter();
+  await list.tap('CANCEL');
+  expect(alert).toHaveBeenCalledTimes(alerts);
+  expect(list.text().includes('Retry')).toBe(hasPanel);
+  expect(list.text()).toMatch(/Priya Nair.* CANCEL +EDIT/);
+  await list.open();
+  expect(list.text()).not.toContain('Retry');
+});
+
+it.each([
+  { place: 1, excels: 1 },
+  { place: -1, excels: 0 },
+])('of two files only the chosen one is asked for: %o', async ({ place, excels }) => {
+  const [pdf, excel] = [vi.fn(KIND.pdf), vi.fn(KIND.pdf)];
+  kind = { ...KIND, pdf, excel };
+  vi.spyOn(TestBed.inject(Dialogs), 'sheet').mockImplementation(({ entries }) =>
+    Promise.resolve(entries[place]?.value),
+  );
+  await (await enter()).tap('SHARE');
+  expect(pdf).not.toHaveBeenCalled();
+  expect(excel).toHaveBeenCalledTimes(excels);
 });

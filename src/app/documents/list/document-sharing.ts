@@ -6,6 +6,7 @@ import { Dialogs } from '../../core/dialogs';
 import { FileTransferService } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
 import { LoaderProvider } from '../../core/loader';
+import { Texts } from '../../core/texts';
 
 /** Hands a document's file, which the server makes, to another app. */
 @Injectable({ providedIn: 'root' })
@@ -15,6 +16,17 @@ export class DocumentSharing {
   private readonly files = inject(FileTransferService);
   private readonly loader = inject(LoaderProvider);
   private readonly sheet = inject(ShareService);
+  private readonly texts = inject(Texts);
+
+  /** Asks which of the two it is to be. */
+  pdfOrExcel<T>(invoiceNo: string, pdf: T, excel: T): Promise<T | undefined> {
+    const title = { words: `${this.texts._translateLang('Share (')}${invoiceNo})` };
+    const entries = [
+      { text: { words: 'Pdf' }, value: pdf },
+      { text: { words: 'Excel' }, value: excel },
+    ];
+    return this.dialogs.sheet({ title, entries }, 'Choose an action');
+  }
 
   /** With `isBusyFetching` the busy indicator stays until the file is here. */
   async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {

@@ -1,27 +1,52 @@
 import { Component, inject, Input } from '@angular/core';
+import type { Category, Figure, GalleryImage } from '../../api/records';
 import type { SilverDetailLine } from '../../api/silver/documents';
 import { Navigation } from '../../core/navigation';
-import { TextPipe } from '../../core/texts';
+import { TextPipe, type TextKey } from '../../core/texts';
+import { Thumb } from '../../goods/thumb';
 import { viewStockItem } from '../../goods/view-stock-item';
 import { pages } from '../../pages';
 import { MoneyPipe } from '../../ui/pipes';
 
-/** Silver on a sale or an approval. Each line of business has a `detail-line` of its own. */
+/** A stock item or a design as its card shows it. Figures stand there as they are given. */
+export interface ShownSilver extends Record<'pcs' | 'gwt' | 'nwt' | 'price_per_unit' | 'amount', Figure> {
+  number: string;
+  Design: { design_no: string };
+  Category: Category;
+  subcategory?: string;
+  gallery: GalleryImage[];
+  price_unit: string;
+  /** Shown in place of `price_unit`. */
+  unitWord?: TextKey;
+  /** What a tap does, unless it shows the stock item of that number. */
+  open?: () => unknown;
+}
+
+/** A line of a sale or an approval. */
+export function shownSilver(line: SilverDetailLine): SilverDetailLine & ShownSilver {
+  return { ...line, number: line.SilverStock.stock_no, amount: line.value };
+}
+
+/** Silver on any document. Each line of business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   templateUrl: './silver-detail-card.html',
-  imports: [MoneyPipe, TextPipe],
+  imports: [MoneyPipe, TextPipe, Thumb],
 })
 export class SilverDetailCard {
   private readonly navigation = inject(Navigation);
 
-  @Input({ required: true }) line!: SilverDetailLine;
+  @Input({ required: true }) line!: ShownSilver;
   @Input({ required: true }) unicode!: string;
   /** What has become of it. */
   @Input() state = '';
 
   protected viewItemDetail(): void {
-    const { stock_no } = this.line.SilverStock;
-    viewStockItem(this.navigation, pages.ActiveSilverStockItemDetailPage, stock_no);
+    const { number, open } = this.line;
+    if (open) {
+      open();
+    } else {
+      viewStockItem(this.navigation, pages.ActiveSilverStockItemDetailPage, number);
+    }
   }
 }

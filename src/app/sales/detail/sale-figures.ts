@@ -1,6 +1,17 @@
-import type { SaleHeader, SaleTax, TaxHeading } from '../../api/document-records';
+import type { SaleDue, SaleHeader, SaleTax, TaxHeading } from '../../api/document-records';
+import type { Currency, Customer } from '../../api/records';
 import { amountOf, rounded } from '../../core/numbers';
 import { sameKey } from '../../core/same-key';
+
+/** A saved invoice, whatever its line calls the parts. */
+export interface SaleDetail<L> {
+  header: SaleHeader;
+  customer: Customer;
+  currency: Currency;
+  dues: SaleDue[];
+  taxes: SaleTax[];
+  lines: L[];
+}
 
 type Amounts = Pick<SaleHeader, 'items_total' | 'discount_amt' | 'total_amount_due'>;
 

@@ -1,43 +1,30 @@
 import { Directive } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { cashOutline } from 'ionicons/icons';
 import type {
   DocumentRecord,
   SaleDetailAnswer,
-  SaleDue,
-  SaleHeader,
-  SaleTax,
 } from '../../api/document-records';
-import type { Currency, Customer, Figure } from '../../api/records';
-import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
+import type { Figure } from '../../api/records';
+import { detailFrameParts, DocumentDetailPage } from '../../documents/detail/document-detail';
+import type { DocumentDetailKind } from '../../documents/detail/shown-document';
 import { pages } from '../../pages';
-import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
 import type { PaidLine } from '../payments/invoice-payment-lines';
-import { saleFigures, type SaleFigures } from './sale-figures';
+import { saleFigures, type SaleDetail, type SaleFigures } from './sale-figures';
 import { SalesInfo, type SaleCaptions } from './sales-info';
 
 /** What the template is made of, but for the line's own `detail-line`. */
 export const salesDetailParts = [
-  documentDetailParts,
+  detailFrameParts,
   FormsModule,
-  GroupedPipe,
+  IonIcon,
   IonSegment,
   IonSegmentButton,
-  MoneyPipe,
   SalesInfo,
 ];
-
-/** A saved invoice, whatever its line calls the parts. */
-export interface SaleDetail<L> {
-  header: SaleHeader;
-  customer: Customer;
-  currency: Currency;
-  dues: SaleDue[];
-  taxes: SaleTax[];
-  lines: L[];
-}
 
 /** The invoice of every line: what is sold on one tab, what it comes to on the other. */
 @Directive()
@@ -47,6 +34,11 @@ export abstract class SalesDetail<
 > extends DocumentDetailPage<SaleDetailAnswer<S>, SaleDetail<L> & { figures: SaleFigures }> {
   protected abstract readonly activeThemeName: PaidLine;
   protected abstract readonly captions: SaleCaptions;
+  protected readonly kind: DocumentDetailKind = {
+    heading: 'SALES',
+    isEditable: sale => Number(sale?.header.status) === 1,
+    hasContact: true,
+  };
   protected readonly cash = cashOutline;
   protected tabName: 'items' | 'info' = 'items';
 

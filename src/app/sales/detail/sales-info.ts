@@ -4,8 +4,7 @@ import { amountOf } from '../../core/numbers';
 import { LoginUserSessionProvider } from '../../core/session';
 import { TextPipe, Texts, type TextKey } from '../../core/texts';
 import { MoneyPipe } from '../../ui/pipes';
-import type { SaleFigures } from './sale-figures';
-import type { SaleDetail } from './sales-detail';
+import type { SaleDetail, SaleFigures } from './sale-figures';
 
 /** How a line names the figures of an invoice. Those that end in "(In" go on with the currency. */
 export interface SaleCaptions {

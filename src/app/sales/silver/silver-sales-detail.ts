@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { SilverDetailLine, SilverSale } from '../../api/silver/documents';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { SilverDetailCard } from '../../documents/silver/silver-detail-card';
+import { shownSilver, SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
 import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
 import { JEWELS_CAPTIONS, type SaleCaptions } from '../detail/sales-info';
 
@@ -12,7 +12,7 @@ type Sale = SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] };
   templateUrl: '../detail/sales-detail.html',
   imports: [salesDetailParts, SilverDetailCard],
 })
-export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine> {
+export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine & ShownSilver> {
   protected readonly activeThemeName = 'silver';
   protected readonly captions: SaleCaptions = {
     ...JEWELS_CAPTIONS,
@@ -23,6 +23,7 @@ export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine> {
 
   protected saleOf(sale: Sale) {
     const { SilverJewellerySaleDue: dues, SilverJewellerySaleTax: taxes } = sale;
-    return { header: sale.SilverJewellerySale, dues, taxes, lines: sale.SilverJewellerySoldItem };
+    const lines = sale.SilverJewellerySoldItem.map(shownSilver);
+    return { header: sale.SilverJewellerySale, dues, taxes, lines };
   }
 }

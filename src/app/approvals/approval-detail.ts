@@ -1,0 +1,29 @@
+import type { ApprovalHeader } from '../api/document-records';
+import type { Currency, Customer, Figure, Labels } from '../api/records';
+import {
+  itemised,
+  stateOf,
+  type DocumentDetailKind,
+  type ItemisedDocument,
+} from '../documents/detail/shown-document';
+
+export const APPROVAL_DETAIL: DocumentDetailKind = {
+  heading: 'APPROVAL',
+  isEditable: approval => !!approval && Number(approval.header.status) !== 2,
+  hasContact: true,
+};
+
+/** `labels`: what the answer calls each status of a line. */
+export function shownApproval<L extends { status: Figure }>(
+  parties: { Customer: Customer; Currency: Currency },
+  header: ApprovalHeader,
+  lines: readonly L[],
+  labels: Labels | undefined,
+): ItemisedDocument<L> {
+  return {
+    ...itemised(parties, header),
+    dueDate: header.due_date,
+    total: header.total_price,
+    lines: lines.map(line => ({ ...line, state: stateOf(line.status, labels?.[line.status]) })),
+  };
+}

@@ -1,0 +1,66 @@
+import type { Observable } from 'rxjs';
+import type { InList } from '../api/document-records';
+import type { DueListFilter } from '../api/queries';
+import type { AnswerEnvelope, Labels, PagedAnswer } from '../api/records';
+import {
+  cancelQuestion,
+  listedDocument,
+  withDueKeys,
+  type DocumentListKind,
+  type ListedDocument,
+  type ListOfLine,
+  type MakesFile,
+  type Parties,
+} from '../documents/list/list-kind';
+
+type ApprovalsAnswer<R> = PagedAnswer & { memo_invoices?: R[]; status_des?: Labels };
+
+interface ApprovalListRequests<R> {
+  abortAllHttpRequest: () => void;
+  getPendingList: (page: number, filter: DueListFilter) => Observable<ApprovalsAnswer<R>>;
+  getPendingPdf: MakesFile;
+  cancelPending: (invoiceNo: string) => Observable<AnswerEnvelope>;
+}
+
+interface ApprovalRow<R> {
+  /** `labels`: what the answer calls each status. */
+  row: (approval: R, labels: Labels) => ListedDocument;
+}
+
+/** The list of a line's approvals; `R` is one as its server lists it. */
+export function approvalList<R>(
+  api: ApprovalListRequests<R>,
+  { row, ...line }: ListOfLine<ApprovalsAnswer<R>> & ApprovalRow<R>,
+): DocumentListKind<ApprovalsAnswer<R>> {
+  return {
+    heading: 'APPROVAL LIST',
+    searchHint: 'Search by approval no., customer',
+    itemWords: ['item', 'items'],
+    hasDueDates: true,
+    filterObject: withDueKeys,
+    entryClears: [],
+    abort: () => {
+      api.abortAllHttpRequest();
+    },
+    ask: (page, filter) => api.getPendingList(page, withDueKeys(filter)),
+    listed: ({ memo_invoices = [], status_des }) =>
+      memo_invoices.map(approval => row(approval, status_des ?? {})),
+    cancelling: {
+      question: cancelQuestion('Do you want to cancel approval('),
+      request: api.cancelPending,
+      toastOnEdit: 'Invoice canceled. Editing not allowed.',
+    },
+    pdf: api.getPendingPdf,
+    isBusyFetching: true,
+    ...line,
+  };
+}
+
+/** An approval of jewellery or silver for its card. */
+export function listedApproval(
+  approval: InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string },
+  parties: Parties,
+): ListedDocument {
+  const isCanceled = Number(approval.status) !== 1;
+  return { ...listedDocument(approval, approval.memo_amount, parties), isCanceled };
+}

@@ -1,0 +1,106 @@
+import type { Observable } from 'rxjs';
+import type { InList } from '../../api/document-records';
+import type { DocumentListFilter, DueListFilter, FileRequest } from '../../api/queries';
+import type {
+  AnswerEnvelope,
+  Currency,
+  Customer,
+  Figure,
+  FileAnswer,
+  Id,
+  PagedAnswer,
+} from '../../api/records';
+import type { PageRef } from '../../core/navigation';
+import type { Texts, TextKey } from '../../core/texts';
+import type { CustomerDateFilterPage } from './customer-date-filter';
+
+/** A document as its card shows it, whatever its line of business calls the parts. */
+export interface ListedDocument {
+  id: Id;
+  invoice_no: string;
+  date: string;
+  due_date?: string;
+  customer_name: string;
+  total_items: Figure;
+  /** In the currency whose symbol `unicode` is; without one, in the base currency. */
+  amount: Figure;
+  unicode?: string;
+  isCanceled?: boolean;
+}
+
+/** What stands beside the header in a listed record. */
+export interface Parties {
+  Customer: Customer;
+  Currency?: Currency;
+}
+
+export function listedDocument(
+  { id, invoice_no, date, due_date, total_items }: InList<'total_items'> & { due_date?: string },
+  amount: Figure,
+  { Customer: { customer_name }, Currency }: Parties,
+): ListedDocument {
+  const unicode = Currency?.unicode;
+  return { id, invoice_no, date, due_date, customer_name, total_items, amount, unicode };
+}
+
+/** How documents are cancelled, and what is said to someone who would change one afterwards. */
+export interface Cancelling {
+  question: (invoiceNo: string, texts: Texts) => string;
+  request: (invoiceNo: string) => Observable<AnswerEnvelope>;
+  /** A refusal leaves its panel below the rows, beside its alert. */
+  showsRefusal?: boolean;
+  /** For "Edit" in the detail. */
+  toastOnEdit: TextKey;
+  /** For "NO EDITABLE" on the card, which can't be tapped without it. */
+  alertOnEdit?: TextKey;
+}
+
+/** "Do you want to cancel ...(": the number and ")?" end it. */
+export function cancelQuestion(beginning: TextKey): Cancelling['question'] {
+  return (invoiceNo, texts) =>
+    `${texts._translateLang(beginning)}${invoiceNo}${texts._translateLang(')?')}`;
+}
+
+/** The same filter, for the requests and filter pages that call its days due dates. */
+export function withDueKeys({ start_date, end_date, ...rest }: DocumentListFilter): DueListFilter {
+  return { ...rest, start_due_date: start_date, end_due_date: end_date };
+}
+
+export type MakesFile = (file: FileRequest) => Observable<FileAnswer>;
+
+/** What is true of the list of one kind of documents in one line of business. */
+export interface DocumentListKind<A extends PagedAnswer> {
+  heading: TextKey;
+  searchHint: TextKey;
+  /** Shown while the next page comes, in place of "Loading more...". */
+  more?: TextKey;
+  /** One item, and several. */
+  itemWords: readonly [TextKey, TextKey];
+  hasDueDates?: boolean;
+
+  form: PageRef<{ isEdit: boolean; invoiceId: Id; inoviceNo: string }>;
+  detail: PageRef<{ invoiceNo: string; close: (answer?: 'edit') => unknown }>;
+  filter: PageRef<CustomerDateFilterPage>;
+  /** The filter as that page reads it, where it has other keys. */
+  filterObject?: (filter: DocumentListFilter) => object;
+  /** What is forgotten whenever the page comes to the front, and on "Retry". */
+  entryClears: readonly ('search' | 'filter')[];
+  /** Another choice of customers and days begins without the search text. */
+  filterEndsSearch?: boolean;
+
+  /** Ends what is still asked for: only the newest question is to be answered. */
+  abort: () => void;
+  ask: (page: number, filter: DocumentListFilter) => Observable<A>;
+  listed: (answer: A) => ListedDocument[];
+  /** Without it there is no "CANCEL". */
+  cancelling?: Cancelling;
+  pdf: MakesFile;
+  /** With it the user chooses which of the two to share. */
+  excel?: MakesFile;
+  /** The busy indicator stays while a file is fetched, not only while the server makes it. */
+  isBusyFetching: boolean;
+}
+
+/** What a line of business adds to its family's list: its pages, and whatever it does otherwise. */
+export type ListOfLine<A extends PagedAnswer> = Partial<DocumentListKind<A>> &
+  Pick<DocumentListKind<A>, 'form' | 'detail' | 'filter'>;

@@ -1,0 +1,23 @@
+import { Directive, Input } from '@angular/core';
+import type { GalleryImage } from '../api/records';
+import { thumbnailOf } from './thumbnail';
+
+/** An item's first photograph, small. Where there is none, or it doesn't come, a stand-in. */
+@Directive({
+  selector: 'img[thumbOf]',
+  host: { class: 'thumb', loading: 'lazy', '[src]': 'src', '(error)': 'hasFailed = true' },
+})
+export class Thumb {
+  private address = '';
+  protected hasFailed = false;
+
+  @Input({ required: true })
+  set thumbOf(photographs: GalleryImage[] | GalleryImage | undefined) {
+    this.address = thumbnailOf(photographs);
+    this.hasFailed = false;
+  }
+
+  protected get src(): string {
+    return this.address && !this.hasFailed ? this.address : thumbnailOf();
+  }
+}

@@ -1,0 +1,69 @@
+import type { Observable } from 'rxjs';
+import type { InList } from '../api/document-records';
+import type { DocumentListFilter } from '../api/queries';
+import type { AnswerEnvelope, Figure, PagedAnswer } from '../api/records';
+import {
+  cancelQuestion,
+  listedDocument,
+  type Cancelling,
+  type DocumentListKind,
+  type ListedDocument,
+  type ListOfLine,
+  type MakesFile,
+  type Parties,
+} from '../documents/list/list-kind';
+
+type QuotationsAnswer<R> = PagedAnswer & { quotation_invoices?: R[] };
+
+interface QuotationListRequests<R> {
+  abortAllHttpRequest: () => void;
+  getQuotationList: (page: number, filter: DocumentListFilter) => Observable<QuotationsAnswer<R>>;
+  getQuotationPdf: MakesFile;
+  getQuotationExcel?: MakesFile;
+  cancelQuotation: (invoiceNo: string) => Observable<AnswerEnvelope>;
+}
+
+type QuotationsOfLine<R> = ListOfLine<QuotationsAnswer<R>> & {
+  row: (quotation: R) => ListedDocument;
+  /** Where its cancellation differs. */
+  cancels?: Partial<Cancelling>;
+};
+
+/** The list of a line's quotations; `R` is one as its server lists it. */
+export function quotationList<R>(
+  api: QuotationListRequests<R>,
+  { row, cancels, ...line }: QuotationsOfLine<R>,
+): DocumentListKind<QuotationsAnswer<R>> {
+  return {
+    heading: 'QUOTATION LIST',
+    searchHint: 'Search by quotation no., customer',
+    itemWords: ['item', 'items'],
+    entryClears: [],
+    abort: () => {
+      api.abortAllHttpRequest();
+    },
+    ask: api.getQuotationList,
+    listed: ({ quotation_invoices = [] }) => quotation_invoices.map(row),
+    cancelling: {
+      question: cancelQuestion('Do want to cancel quotation('),
+      request: api.cancelQuotation,
+      showsRefusal: true,
+      toastOnEdit: 'Invoice canceled. Deletion not allowed.',
+      alertOnEdit: 'Invoice deleted. You can not edit it.',
+      ...cancels,
+    },
+    pdf: api.getQuotationPdf,
+    excel: api.getQuotationExcel,
+    isBusyFetching: true,
+    ...line,
+  };
+}
+
+export function listedQuotation(
+  quotation: InList<'status' | 'total_items'>,
+  amount: Figure,
+  parties: Parties,
+): ListedDocument {
+  const isCanceled = Number(quotation.status) !== 1;
+  return { ...listedDocument(quotation, amount, parties), isCanceled };
+}

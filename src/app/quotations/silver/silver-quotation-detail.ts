@@ -1,0 +1,61 @@
+import { Component, inject } from '@angular/core';
+import type { SilverAnswers } from '../../api/silver/answers';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { thousands_separators } from '../../core/numbers';
+import { singly } from '../../core/singly';
+import { categoryCounter } from '../../documents/detail/category-table';
+import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
+import { itemised, stateOf, type ItemisedDocument } from '../../documents/detail/shown-document';
+import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
+import { pages } from '../../pages';
+import { QUOTATION_DETAIL } from '../quotation-detail';
+
+type Answer = SilverAnswers['getQuotationDetail'];
+
+@Component({
+  selector: 'invoice-detail',
+  templateUrl: '../../documents/detail/document-detail.html',
+  imports: [documentDetailParts, SilverDetailCard],
+})
+export class SilverQuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownSilver>> {
+  private readonly api = inject(SilverApiServiceProvider);
+  protected readonly kind = QUOTATION_DETAIL;
+  protected readonly detailApi = this.api.getQuotationDetail;
+
+  protected documentOf({ quotation_invoice_data: quotation }: Answer) {
+    if (!quotation) {
+      return undefined;
+    }
+    const { SilverJewelleryQuotation: header, SilverJewelleryQuotationItem: lines } = quotation;
+    return {
+      ...itemised(quotation, header),
+      total: header.total_price,
+      categories: categoryCounter(lines, 'Item Summary'),
+      lines: lines.map(line => ({
+        ...line,
+        number: line.Design.design_no,
+        amount: thousands_separators(line.total_price),
+        state: stateOf(line.status, line.status_text),
+        open: () => this.viewItemDetail(line.Design.id),
+      })),
+    };
+  }
+
+  /** A line knows little of its design, so that is looked up first. */
+  private readonly viewItemDetail = singly(async (designId: number) => {
+    const request = this.api.getQuotationItemDetail(designId, 'design_id');
+    const { answer } = await this.answers.load(request, 'alert');
+    const design = answer?.design_data?.[0];
+    if (design) {
+      const itemDetail = { ...design, gallery: design.image_thumbs, used_stones: answer.used_stones };
+      await this.navigation.modal(pages.SilverQuotationItemDetailPage, {
+        itemDetail,
+        parent: 'Active',
+        receiptItemDetail: false,
+        isForAddEdit: false,
+        stockType: 'all',
+        viewdetailModel: true,
+      });
+    }
+  });
+}

@@ -1,0 +1,19 @@
+import { Component, inject } from '@angular/core';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
+import { pages } from '../../pages';
+import { listedQuotation, quotationList } from '../quotation-list';
+
+@Component({
+  selector: 'page-invoice',
+  templateUrl: '../../documents/list/document-list.html',
+  imports: documentListParts,
+})
+export class SilverQuotationListPage extends DocumentListPage {
+  protected readonly kind = quotationList(inject(SilverApiServiceProvider), {
+    form: pages.SilverQuotationAddPage,
+    detail: pages.SilverQuotationDetailPage,
+    filter: pages.SilverQuotationFilterPage,
+    row: ({ SilverJewelleryQuotation: header, ...parties }) => listedQuotation(header, header.quotation_amount, parties),
+  });
+}

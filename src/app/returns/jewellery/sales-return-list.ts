@@ -1,0 +1,23 @@
+import { Component, inject } from '@angular/core';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
+import { listedDocument } from '../../documents/list/list-kind';
+import { pages } from '../../pages';
+import { returnList } from '../return-list';
+
+@Component({
+  selector: 'page-invoice',
+  templateUrl: '../../documents/list/document-list.html',
+  imports: documentListParts,
+})
+export class SalesReturnListPage extends DocumentListPage {
+  private readonly api = inject(ApiServiceProvider);
+  protected readonly kind = returnList(this.api, {
+    form: pages.SalesReturnPage,
+    detail: pages.SalesReturnDetailPage,
+    filter: pages.PendingFilterPage,
+    searchHint: 'Search quotation...',
+    ask: this.api.getSalesReturnInvoices,
+    row: ({ JewellerySalesReturn: header, Customer }) => listedDocument(header, header.sales_return_amount, { Customer }),
+  });
+}

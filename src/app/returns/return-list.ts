@@ -1,0 +1,39 @@
+import type { PagedAnswer } from '../api/records';
+import {
+  withDueKeys,
+  type DocumentListKind,
+  type ListedDocument,
+  type ListOfLine,
+  type MakesFile,
+} from '../documents/list/list-kind';
+
+type ReturnsAnswer<R> = PagedAnswer & { sales_return_invoices?: R[] };
+
+type ReturnsOfLine<R> = ListOfLine<ReturnsAnswer<R>> &
+  Pick<DocumentListKind<ReturnsAnswer<R>>, 'ask' | 'searchHint'> & {
+    row: (salesReturn: R) => ListedDocument;
+  };
+
+/**
+ * The list of a line's sales returns; `R` is one as its server lists it. They can't be cancelled,
+ * and are narrowed in the filter of the approvals, although by their own day.
+ */
+export function returnList<R>(
+  api: { abortAllHttpRequest: () => void; getSalesReturnPdf: MakesFile },
+  { row, ...line }: ReturnsOfLine<R>,
+): DocumentListKind<ReturnsAnswer<R>> {
+  return {
+    heading: 'SALES RETURN INVOICE',
+    more: 'Loading more pending...',
+    itemWords: ['item', 'items'],
+    filterObject: withDueKeys,
+    entryClears: ['search', 'filter'],
+    abort: () => {
+      api.abortAllHttpRequest();
+    },
+    listed: ({ sales_return_invoices = [] }) => sales_return_invoices.map(row),
+    pdf: api.getSalesReturnPdf,
+    isBusyFetching: true,
+    ...line,
+  };
+}
