@@ -1,33 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const invoices = (page: Page) => page.locator('page-invoice article');
-
-/** The shop is never without: the test would be wrong, not the app. */
-function present<T>(thing: T | undefined): T {
-  if (!thing) {
-    throw new Error('The shop has none.');
-  }
-  return thing;
-}
-
-async function openList(page: Page, isGems = false): Promise<void> {
-  await page.goto('/');
-  for (const row of isGems ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
-    await page.locator('ion-menu-button:visible').click();
-    await button(page, row).click();
-    await expect(page.locator('ion-menu')).toBeHidden();
-  }
-  await expect(invoices(page).first()).toBeVisible();
-}
-
-async function filter(page: Page, choose: () => Promise<void>): Promise<void> {
-  await button(page, 'Filter').click();
-  await choose();
-  await button(page, 'Apply').click();
-  await expect(page.locator('filter-page')).toBeHidden();
-}
+import { button, cards, filter, openList, present } from './lists';
 
 for (const [line, house, word] of [
   ['jewellery', 'jewellery', 'item'],
@@ -42,8 +14,8 @@ for (const [line, house, word] of [
       running,
     }) => {
       const first = present(running.shop.documents.list(line, 'sale').at(-1));
-      const last = invoices(page).last();
-      await openList(page, line === 'gems');
+      const last = cards(page).last();
+      await openList(page, line, 'Invoice List');
       await expect(async () => {
         await last.scrollIntoViewIfNeeded();
         await expect(last).toContainText(`${first.number} ·`, { timeout: 100 });
@@ -67,15 +39,15 @@ test.describe('an invoice', () => {
       sales.find(({ isCancelled, date }) => !isCancelled && date < '2024-03-05'),
     );
     const { number, customer } = sale;
-    await openList(page);
+    await openList(page, 'jewellery', 'Invoice List');
     await filter(page, async () => {
       await page.getByPlaceholder('Search Customer').fill(customer.customer_name);
       await page.getByLabel(customer.customer_name, { exact: true }).check();
     });
-    await expect(invoices(page)).toHaveCount(sales.filter(of => of.customer === customer).length);
+    await expect(cards(page)).toHaveCount(sales.filter(of => of.customer === customer).length);
 
     await page.getByPlaceholder('Search by invoice no., customer').fill(number);
-    await expect(invoices(page)).toHaveCount(1);
+    await expect(cards(page)).toHaveCount(1);
     await button(page, 'CANCEL').click();
     await expect(page.getByText(`Do you want to cancel invoice(${number})?`)).toBeVisible();
     await button(page, 'Yes').click();

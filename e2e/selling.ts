@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { atRest, expect } from './fixtures';
+import { openList, search } from './lists';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
@@ -94,13 +95,7 @@ export class Selling {
 
 /** By its number, out of the line's list. */
 export async function openInvoice(page: Page, line: Line, number: string): Promise<void> {
-  await page.goto('/');
-  for (const row of line === 'gems' ? ['GEMS', 'Invoice List'] : ['Invoice List']) {
-    await page.locator('ion-menu-button:visible').click();
-    await page.getByRole('button', { name: row, exact: true }).click();
-    await expect(page.locator('ion-menu')).toBeHidden();
-  }
-  await page.getByPlaceholder('Search by invoice no., customer').fill(number);
-  await expect(page.locator('page-invoice article')).toHaveCount(1);
+  await openList(page, line, 'Invoice List');
+  await search(page, number);
   await page.getByText(`${number} ·`).click();
 }

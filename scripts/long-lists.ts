@@ -44,6 +44,16 @@ export const longLists: LongList[] = [
   { ...stock, name: 'Silver stock', house: 'silver', way: ['ACTIVE STOCK'] },
   { ...stock, name: 'Gems stock', house: 'jewellery', way: [menu, 'GEMS', 'ACTIVE STOCK'] },
   {
+    name: 'Quotations',
+    house: 'jewellery',
+    way: [menu, 'Quotation List'],
+    card: 'page-invoice article',
+    request: /quotation\/index/,
+    pages: 100,
+    pageSize: 20,
+    search: { input: 'page-invoice input', texts: ['a', 'e'] },
+  },
+  {
     name: 'Stock check',
     house: 'jewellery',
     way: ['STOCK CHECK', chooseRun, 'Ok', 'View Stock'],

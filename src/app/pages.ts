@@ -77,9 +77,12 @@ export const pages = {
       m => m.GemsPndingReturnFilterPage,
     ),
   GemsQuotationAddPage: later('GemsQuotationAddPage'),
-  GemsQuotationDetailPage: () => import('./quotations/gems/gems-quotation-detail').then(m => m.GemsQuotationDetailPage),
-  GemsQuotationFilterPage: () => import('./quotations/gems/gems-quotation-filter').then(m => m.GemsQuotationFilterPage),
-  GemsQuotationListPage: () => import('./quotations/gems/gems-quotation-list').then(m => m.GemsQuotationListPage),
+  GemsQuotationDetailPage: () =>
+    import('./quotations/gems/gems-quotation-detail').then(m => m.GemsQuotationDetailPage),
+  GemsQuotationFilterPage: () =>
+    import('./quotations/gems/gems-quotation-filter').then(m => m.GemsQuotationFilterPage),
+  GemsQuotationListPage: () =>
+    import('./quotations/gems/gems-quotation-list').then(m => m.GemsQuotationListPage),
   GemsReportCategoryPage: () =>
     import('./reports/menus/gems-menus').then(m => m.GemsReportCategoryPage),
   GemsSalesAddPage: () => import('./sales/gems/gems-sales-add').then(m => m.GemsSalesAddPage),
@@ -102,13 +105,17 @@ export const pages = {
   ListingPage: () => import('./reports/menus/jewellery-menus').then(m => m.ListingPage),
   LoginPage: () => import('./account/login').then(m => m.LoginPage),
   MemoOutAddPage: () => import('./approvals/gems/memo-out-add').then(m => m.MemoOutAddPage),
-  MemoOutDetailPage: () => import('./approvals/gems/memo-out-detail').then(m => m.MemoOutDetailPage),
-  MemoOutFilterPage: () => import('./approvals/gems/memo-out-filter').then(m => m.MemoOutFilterPage),
+  MemoOutDetailPage: () =>
+    import('./approvals/gems/memo-out-detail').then(m => m.MemoOutDetailPage),
+  MemoOutFilterPage: () =>
+    import('./approvals/gems/memo-out-filter').then(m => m.MemoOutFilterPage),
   MemoOutListPage: () => import('./approvals/gems/memo-out-list').then(m => m.MemoOutListPage),
   MonthlySalesPage: () => import('./reports/jewellery/monthly-sales').then(m => m.MonthlySalesPage),
   PendingAddPage: () => import('./approvals/jewellery/pending-add').then(m => m.PendingAddPage),
-  PendingDetailPage: () => import('./approvals/jewellery/pending-detail').then(m => m.PendingDetailPage),
-  PendingFilterPage: () => import('./approvals/jewellery/pending-filter').then(m => m.PendingFilterPage),
+  PendingDetailPage: () =>
+    import('./approvals/jewellery/pending-detail').then(m => m.PendingDetailPage),
+  PendingFilterPage: () =>
+    import('./approvals/jewellery/pending-filter').then(m => m.PendingFilterPage),
   PendingListPage: () => import('./approvals/jewellery/pending-list').then(m => m.PendingListPage),
   PendingStockFilterPage: () =>
     import('./approvals/return/jewellery/pending-stock-filter').then(m => m.PendingStockFilterPage),
@@ -116,9 +123,12 @@ export const pages = {
     import('./approvals/return/jewellery/pending-stock').then(m => m.PendingStockPage),
   ProfilePage: () => import('./account/profile').then(m => m.ProfilePage),
   QuotationAddPage: later('QuotationAddPage'),
-  QuotationDetailPage: () => import('./quotations/jewellery/quotation-detail').then(m => m.QuotationDetailPage),
-  QuotationFilterPage: () => import('./quotations/jewellery/quotation-filter').then(m => m.QuotationFilterPage),
-  QuotationListPage: () => import('./quotations/jewellery/quotation-list').then(m => m.QuotationListPage),
+  QuotationDetailPage: () =>
+    import('./quotations/jewellery/quotation-detail').then(m => m.QuotationDetailPage),
+  QuotationFilterPage: () =>
+    import('./quotations/jewellery/quotation-filter').then(m => m.QuotationFilterPage),
+  QuotationListPage: () =>
+    import('./quotations/jewellery/quotation-list').then(m => m.QuotationListPage),
   ReminderPage: () => import('./reminders/reminder').then(m => m.ReminderPage),
   ReportCategoryPage: () =>
     import('./reports/menus/jewellery-menus').then(m => m.ReportCategoryPage),
@@ -127,8 +137,10 @@ export const pages = {
   SalesDetailPage: () => import('./sales/jewellery/sales-detail').then(m => m.SalesDetailPage),
   SalesFilterPage: () => import('./sales/jewellery/sales-filter').then(m => m.SalesFilterPage),
   SalesListPage: () => import('./sales/jewellery/sales-list').then(m => m.SalesListPage),
-  SalesReturnDetailPage: () => import('./returns/jewellery/sales-return-detail').then(m => m.SalesReturnDetailPage),
-  SalesReturnListPage: () => import('./returns/jewellery/sales-return-list').then(m => m.SalesReturnListPage),
+  SalesReturnDetailPage: () =>
+    import('./returns/jewellery/sales-return-detail').then(m => m.SalesReturnDetailPage),
+  SalesReturnListPage: () =>
+    import('./returns/jewellery/sales-return-list').then(m => m.SalesReturnListPage),
   SalesReturnPage: later('SalesReturnPage'),
   SilverCategoryWiseSalesPage: () =>
     import('./reports/silver/silver-category-wise-sales').then(m => m.SilverCategoryWiseSalesPage),
@@ -141,9 +153,12 @@ export const pages = {
     import('./reports/silver/silver-monthly-sales').then(m => m.SilverMonthlySalesPage),
   SilverPendingAddPage: () =>
     import('./approvals/silver/silver-pending-add').then(m => m.SilverPendingAddPage),
-  SilverPendingDetailPage: () => import('./approvals/silver/silver-pending-detail').then(m => m.SilverPendingDetailPage),
-  SilverPendingFilterPage: () => import('./approvals/silver/silver-pending-filter').then(m => m.SilverPendingFilterPage),
-  SilverPendingListPage: () => import('./approvals/silver/silver-pending-list').then(m => m.SilverPendingListPage),
+  SilverPendingDetailPage: () =>
+    import('./approvals/silver/silver-pending-detail').then(m => m.SilverPendingDetailPage),
+  SilverPendingFilterPage: () =>
+    import('./approvals/silver/silver-pending-filter').then(m => m.SilverPendingFilterPage),
+  SilverPendingListPage: () =>
+    import('./approvals/silver/silver-pending-list').then(m => m.SilverPendingListPage),
   SilverPendingReturnPage: () =>
     import('./approvals/return/silver/silver-pending-return').then(m => m.SilverPendingReturnPage),
   SilverPndingReturnFilterPage: () =>
@@ -151,10 +166,13 @@ export const pages = {
       m => m.SilverPndingReturnFilterPage,
     ),
   SilverQuotationAddPage: later('SilverQuotationAddPage'),
-  SilverQuotationDetailPage: () => import('./quotations/silver/silver-quotation-detail').then(m => m.SilverQuotationDetailPage),
-  SilverQuotationFilterPage: () => import('./quotations/silver/silver-quotation-filter').then(m => m.SilverQuotationFilterPage),
+  SilverQuotationDetailPage: () =>
+    import('./quotations/silver/silver-quotation-detail').then(m => m.SilverQuotationDetailPage),
+  SilverQuotationFilterPage: () =>
+    import('./quotations/silver/silver-quotation-filter').then(m => m.SilverQuotationFilterPage),
   SilverQuotationItemDetailPage: later('SilverQuotationItemDetailPage'),
-  SilverQuotationListPage: () => import('./quotations/silver/silver-quotation-list').then(m => m.SilverQuotationListPage),
+  SilverQuotationListPage: () =>
+    import('./quotations/silver/silver-quotation-list').then(m => m.SilverQuotationListPage),
   SilverReportCategoryPage: () =>
     import('./reports/menus/silver-menus').then(m => m.SilverReportCategoryPage),
   SilverSalesAddPage: () =>
@@ -165,8 +183,10 @@ export const pages = {
     import('./sales/silver/silver-sales-filter').then(m => m.SilverSalesFilterPage),
   SilverSalesListPage: () =>
     import('./sales/silver/silver-sales-list').then(m => m.SilverSalesListPage),
-  SilverSalesReturnDetailPage: () => import('./returns/silver/silver-sales-return-detail').then(m => m.SilverSalesReturnDetailPage),
-  SilverSalesReturnListPage: () => import('./returns/silver/silver-sales-return-list').then(m => m.SilverSalesReturnListPage),
+  SilverSalesReturnDetailPage: () =>
+    import('./returns/silver/silver-sales-return-detail').then(m => m.SilverSalesReturnDetailPage),
+  SilverSalesReturnListPage: () =>
+    import('./returns/silver/silver-sales-return-list').then(m => m.SilverSalesReturnListPage),
   SilverSalesReturnPage: later('SilverSalesReturnPage'),
   SilverStockReportPage: () =>
     import('./reports/silver/silver-stock-report').then(m => m.SilverStockReportPage),

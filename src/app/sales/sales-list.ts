@@ -1,13 +1,15 @@
 import type { Observable } from 'rxjs';
 import type { InList } from '../api/document-records';
 import type { DocumentListFilter, FileRequest } from '../api/queries';
-import type {
-  AnswerEnvelope,
-  Figure,
-  FileAnswer,
-  PagedAnswer,
-} from '../api/records';
-import { cancelQuestion, listedDocument, type ListedDocument, type DocumentListKind, type ListOfLine, type Parties } from '../documents/list/list-kind';
+import type { AnswerEnvelope, Figure, FileAnswer, PagedAnswer } from '../api/records';
+import {
+  cancelQuestion,
+  listedDocument,
+  type DocumentListKind,
+  type ListedDocument,
+  type ListOfLine,
+  type Parties,
+} from '../documents/list/list-kind';
 
 type SalesAnswer<R> = PagedAnswer & { sale_invoices?: R[] };
 

@@ -14,7 +14,6 @@ type Answer = GemsAnswers['getPendingDetail'];
   imports: [documentDetailParts, GemsDetailCard],
 })
 export class MemoOutDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPacket>> {
-
   protected readonly kind = APPROVAL_DETAIL;
   protected readonly detailApi = inject(GemsApiServiceProvider).getPendingDetail;
 
@@ -22,7 +21,10 @@ export class MemoOutDetailPage extends DocumentDetailPage<Answer, ItemisedDocume
     if (!memo) {
       return undefined;
     }
-    const lines = memo.GemsMemoIssuedItem.map(line => ({ ...line, returned: { pcs: line.return_pcs, wt: line.return_wt } }));
+    const lines = memo.GemsMemoIssuedItem.map(line => ({
+      ...line,
+      returned: { pcs: line.return_pcs, wt: line.return_wt },
+    }));
     return shownApproval(memo, memo.GemsMemoIssue, lines, status_des);
   }
 }

@@ -1,5 +1,8 @@
 import { Component } from '@angular/core';
-import { CustomerDateFilterPage, customerDateFilterParts } from '../../documents/list/customer-date-filter';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+} from '../../documents/list/customer-date-filter';
 import { BY_DUE_DATE } from '../../documents/list/filter-kinds';
 
 @Component({
@@ -7,6 +10,7 @@ import { BY_DUE_DATE } from '../../documents/list/filter-kinds';
   templateUrl: '../../documents/list/customer-date-filter.html',
   imports: customerDateFilterParts,
 })
-export class MemoOutFilterPage extends CustomerDateFilterPage {  protected override readonly kind = BY_DUE_DATE;
+export class MemoOutFilterPage extends CustomerDateFilterPage {
+  protected override readonly kind = BY_DUE_DATE;
   protected override readonly clearQuestion = 'Do you want clear filters?';
 }

@@ -8,7 +8,8 @@ import { pages } from '../../pages';
 import { approvalList } from '../approval-list';
 
 /** Here the answer says which status that is. Without one, no approval is cancelled. */
-const canceledCode = (labels: Labels) => Object.keys(labels).findLast(code => labels[code] === 'Deleted');
+const canceledCode = (labels: Labels) =>
+  Object.keys(labels).findLast(code => labels[code] === 'Deleted');
 
 @Component({
   selector: 'page-invoice',

@@ -4,7 +4,10 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { categoryCounter } from '../../documents/detail/category-table';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
-import { JewelleryDetailCard, type ShownPiece } from '../../documents/jewellery/jewellery-detail-card';
+import {
+  JewelleryDetailCard,
+  type ShownPiece,
+} from '../../documents/jewellery/jewellery-detail-card';
 import { APPROVAL_DETAIL, shownApproval } from '../approval-detail';
 
 type Answer = JewelleryAnswers['getPendingDetail'];
@@ -15,7 +18,6 @@ type Answer = JewelleryAnswers['getPendingDetail'];
   imports: [documentDetailParts, JewelleryDetailCard],
 })
 export class PendingDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPiece>> {
-
   protected readonly kind = APPROVAL_DETAIL;
   protected readonly detailApi = inject(ApiServiceProvider).getPendingDetail;
 
@@ -24,6 +26,9 @@ export class PendingDetailPage extends DocumentDetailPage<Answer, ItemisedDocume
       return undefined;
     }
     const { JewelleryMemoIssue: header, JewelleryMemoIssuedItem: lines } = memo;
-    return { ...shownApproval(memo, header, lines, status_des), categories: categoryCounter(lines) };
+    return {
+      ...shownApproval(memo, header, lines, status_des),
+      categories: categoryCounter(lines),
+    };
   }
 }

@@ -3,7 +3,11 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
-import { SilverDetailCard, shownSilver, type ShownSilver } from '../../documents/silver/silver-detail-card';
+import {
+  shownSilver,
+  SilverDetailCard,
+  type ShownSilver,
+} from '../../documents/silver/silver-detail-card';
 import { APPROVAL_DETAIL, shownApproval } from '../approval-detail';
 import { grams, weightsByCategory } from './silver-weights';
 
@@ -14,8 +18,10 @@ type Answer = SilverAnswers['getPendingDetail'];
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
 })
-export class SilverPendingDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownSilver>> {
-
+export class SilverPendingDetailPage extends DocumentDetailPage<
+  Answer,
+  ItemisedDocument<ShownSilver>
+> {
   protected readonly kind = APPROVAL_DETAIL;
   protected readonly detailApi = inject(SilverApiServiceProvider).getPendingDetail;
 
@@ -23,7 +29,11 @@ export class SilverPendingDetailPage extends DocumentDetailPage<Answer, Itemised
     if (!memo) {
       return undefined;
     }
-    const lines = memo.SilverMemoIssuedItem.map(line => ({ ...shownSilver(line), gwt: grams(line.gwt), nwt: grams(line.nwt) }));
+    const lines = memo.SilverMemoIssuedItem.map(line => ({
+      ...shownSilver(line),
+      gwt: grams(line.gwt),
+      nwt: grams(line.nwt),
+    }));
     const categories = weightsByCategory(lines);
     return { ...shownApproval(memo, memo.SilverMemoIssue, lines, status_des), categories };
   }

@@ -12,7 +12,9 @@ export interface CategoryTable {
 }
 
 /** The lines of each category, in the order in which the categories first occur. */
-export function byCategory<L extends { Category: Category }>(lines: readonly L[]): Map<string, L[]> {
+export function byCategory<L extends { Category: Category }>(
+  lines: readonly L[],
+): Map<string, L[]> {
   const groups = new Map<string, L[]>();
   for (const line of lines) {
     const name = (line.Category.category_name as string | null) ?? '';

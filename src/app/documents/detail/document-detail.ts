@@ -77,7 +77,10 @@ export abstract class DocumentDetailPage<
     this.document = undefined;
     this.isPlaceholderShowing = true;
     this.panel.clear();
-    const { answer, dealtWith } = await this.answers.ask(this.detailApi(this.invoiceNo), this.panel);
+    const { answer, dealtWith } = await this.answers.ask(
+      this.detailApi(this.invoiceNo),
+      this.panel,
+    );
     this.isPlaceholderShowing = false;
     this.document = answer && this.documentOf(answer);
     if (!this.document && !dealtWith) {

@@ -25,8 +25,8 @@ export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
         <b>{{ line.JewelleryStock.stock_no }} · {{ line.Category.category_name }}</b>
         <small>{{ line.JewelleryStock.design_no }}</small>
         @if (line.subcategory) {
-<small>{{ line.subcategory }}</small>
-}
+          <small>{{ line.subcategory }}</small>
+        }
       </span>
       <span class="end">
         <b>{{ line.price | money: unicode }}</b>

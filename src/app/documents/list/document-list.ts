@@ -128,7 +128,11 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       const refused = cancelling.showsRefusal ? refusal : 'alert';
       refusal.clear();
       const request = cancelling.request(row.invoice_no);
-      const { answer } = await this.answers.load(request, { blank: refusal, refused, others: 'alert' });
+      const { answer } = await this.answers.load(request, {
+        blank: refusal,
+        refused,
+        others: 'alert',
+      });
       if (answer) {
         row.isCanceled = true;
         const look = { position: 'middle', cssClass: 'custome_toast_theme_1' } as const;

@@ -11,7 +11,7 @@ import type {
   PagedAnswer,
 } from '../../api/records';
 import type { PageRef } from '../../core/navigation';
-import type { Texts, TextKey } from '../../core/texts';
+import type { TextKey, Texts } from '../../core/texts';
 import type { CustomerDateFilterPage } from './customer-date-filter';
 
 /** A document as its card shows it, whatever its line of business calls the parts. */

@@ -9,7 +9,10 @@ import { pages } from '../../pages';
 import { MoneyPipe } from '../../ui/pipes';
 
 /** A stock item or a design as its card shows it. Figures stand there as they are given. */
-export interface ShownSilver extends Record<'pcs' | 'gwt' | 'nwt' | 'price_per_unit' | 'amount', Figure> {
+export interface ShownSilver extends Record<
+  'pcs' | 'gwt' | 'nwt' | 'price_per_unit' | 'amount',
+  Figure
+> {
   number: string;
   Design: { design_no: string };
   Category: Category;

@@ -14,8 +14,10 @@ type Answer = GemsAnswers['getQuotationDetail'];
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, GemsDetailCard],
 })
-export class GemsQuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPacket>> {
-
+export class GemsQuotationDetailPage extends DocumentDetailPage<
+  Answer,
+  ItemisedDocument<ShownPacket>
+> {
   protected readonly kind = { ...QUOTATION_DETAIL, isEditable: () => true, countsFirst: false };
   protected readonly detailApi = inject(GemsApiServiceProvider).getQuotationDetail;
 

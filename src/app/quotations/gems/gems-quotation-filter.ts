@@ -1,10 +1,14 @@
 import { Component } from '@angular/core';
-import { CustomerDateFilterPage, customerDateFilterParts } from '../../documents/list/customer-date-filter';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+} from '../../documents/list/customer-date-filter';
 
 @Component({
   selector: 'filter-page',
   templateUrl: '../../documents/list/customer-date-filter.html',
   imports: customerDateFilterParts,
 })
-export class GemsQuotationFilterPage extends CustomerDateFilterPage {  protected override readonly clearQuestion = 'Do you want clear filters?';
+export class GemsQuotationFilterPage extends CustomerDateFilterPage {
+  protected override readonly clearQuestion = 'Do you want clear filters?';
 }

@@ -21,6 +21,7 @@ export class GemsQuotationListPage extends DocumentListPage {
       showsRefusal: false,
       toastOnEdit: 'Invoice canceled. Editing not allowed.',
     },
-    row: ({ GemsQuotation: header, ...parties }) => listedQuotation(header, header.total_price, parties),
+    row: ({ GemsQuotation: header, ...parties }) =>
+      listedQuotation(header, header.total_price, parties),
   });
 }

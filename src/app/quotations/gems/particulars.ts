@@ -41,7 +41,11 @@ export function particularsOf(line: Quoted & GemsAttributes): Particulars[] {
         facts: listed(certified(certificate)),
       }));
     case 'non_certified':
-      return [{ facts: listed([['Size:', line.Size.size], ['Shape:', line.Shape.shape], ...grades(line)]) }];
+      return [
+        {
+          facts: listed([['Size:', line.Size.size], ['Shape:', line.Shape.shape], ...grades(line)]),
+        },
+      ];
     default:
       return [];
   }

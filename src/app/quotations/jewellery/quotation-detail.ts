@@ -4,7 +4,11 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { categoryCounter } from '../../documents/detail/category-table';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import { itemised, type ItemisedDocument } from '../../documents/detail/shown-document';
-import { JewelleryDetailCard, withSubcategory, type ShownPiece } from '../../documents/jewellery/jewellery-detail-card';
+import {
+  JewelleryDetailCard,
+  withSubcategory,
+  type ShownPiece,
+} from '../../documents/jewellery/jewellery-detail-card';
 import { QUOTATION_DETAIL } from '../quotation-detail';
 
 type Answer = JewelleryAnswers['getQuotationDetail'];
@@ -15,7 +19,6 @@ type Answer = JewelleryAnswers['getQuotationDetail'];
   imports: [documentDetailParts, JewelleryDetailCard],
 })
 export class QuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPiece>> {
-
   protected readonly kind = QUOTATION_DETAIL;
   protected readonly detailApi = inject(ApiServiceProvider).getQuotationDetail;
 

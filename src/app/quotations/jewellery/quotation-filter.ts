@@ -1,5 +1,8 @@
 import { Component } from '@angular/core';
-import { CustomerDateFilterPage, customerDateFilterParts } from '../../documents/list/customer-date-filter';
+import {
+  CustomerDateFilterPage,
+  customerDateFilterParts,
+} from '../../documents/list/customer-date-filter';
 
 @Component({
   selector: 'filter-page',

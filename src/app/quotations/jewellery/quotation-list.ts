@@ -14,6 +14,7 @@ export class QuotationListPage extends DocumentListPage {
     form: pages.QuotationAddPage,
     detail: pages.QuotationDetailPage,
     filter: pages.QuotationFilterPage,
-    row: ({ JewelleryQuotation: header, ...parties }) => listedQuotation(header, header.quotation_amount, parties),
+    row: ({ JewelleryQuotation: header, ...parties }) =>
+      listedQuotation(header, header.quotation_amount, parties),
   });
 }

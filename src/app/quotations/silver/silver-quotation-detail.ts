@@ -17,7 +17,10 @@ type Answer = SilverAnswers['getQuotationDetail'];
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
 })
-export class SilverQuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownSilver>> {
+export class SilverQuotationDetailPage extends DocumentDetailPage<
+  Answer,
+  ItemisedDocument<ShownSilver>
+> {
   private readonly api = inject(SilverApiServiceProvider);
   protected readonly kind = QUOTATION_DETAIL;
   protected readonly detailApi = this.api.getQuotationDetail;
@@ -47,7 +50,11 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<Answer, Itemis
     const { answer } = await this.answers.load(request, 'alert');
     const design = answer?.design_data?.[0];
     if (design) {
-      const itemDetail = { ...design, gallery: design.image_thumbs, used_stones: answer.used_stones };
+      const itemDetail = {
+        ...design,
+        gallery: design.image_thumbs,
+        used_stones: answer.used_stones,
+      };
       await this.navigation.modal(pages.SilverQuotationItemDetailPage, {
         itemDetail,
         parent: 'Active',

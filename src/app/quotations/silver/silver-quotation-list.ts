@@ -14,6 +14,7 @@ export class SilverQuotationListPage extends DocumentListPage {
     form: pages.SilverQuotationAddPage,
     detail: pages.SilverQuotationDetailPage,
     filter: pages.SilverQuotationFilterPage,
-    row: ({ SilverJewelleryQuotation: header, ...parties }) => listedQuotation(header, header.quotation_amount, parties),
+    row: ({ SilverJewelleryQuotation: header, ...parties }) =>
+      listedQuotation(header, header.quotation_amount, parties),
   });
 }

@@ -3,7 +3,11 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
-import { JewelleryDetailCard, withSubcategory, type ShownPiece } from '../../documents/jewellery/jewellery-detail-card';
+import {
+  JewelleryDetailCard,
+  withSubcategory,
+  type ShownPiece,
+} from '../../documents/jewellery/jewellery-detail-card';
 import { RETURN_DETAIL, shownReturn } from '../return-detail';
 
 type Answer = JewelleryAnswers['getSalesReturnInvoiceDetail'];
@@ -13,8 +17,10 @@ type Answer = JewelleryAnswers['getSalesReturnInvoiceDetail'];
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, JewelleryDetailCard],
 })
-export class SalesReturnDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPiece>> {
-
+export class SalesReturnDetailPage extends DocumentDetailPage<
+  Answer,
+  ItemisedDocument<ShownPiece>
+> {
   protected readonly kind = RETURN_DETAIL;
   protected readonly detailApi = inject(ApiServiceProvider).getSalesReturnInvoiceDetail;
 

@@ -18,6 +18,7 @@ export class SalesReturnListPage extends DocumentListPage {
     filter: pages.PendingFilterPage,
     searchHint: 'Search quotation...',
     ask: this.api.getSalesReturnInvoices,
-    row: ({ JewellerySalesReturn: header, Customer }) => listedDocument(header, header.sales_return_amount, { Customer }),
+    row: ({ JewellerySalesReturn: header, Customer }) =>
+      listedDocument(header, header.sales_return_amount, { Customer }),
   });
 }

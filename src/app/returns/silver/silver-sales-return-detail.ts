@@ -13,8 +13,10 @@ type Answer = SilverAnswers['getSalesReturnInvoiceDetail'];
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
 })
-export class SilverSalesReturnDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownSilver>> {
-
+export class SilverSalesReturnDetailPage extends DocumentDetailPage<
+  Answer,
+  ItemisedDocument<ShownSilver>
+> {
   protected readonly kind = RETURN_DETAIL;
   protected readonly detailApi = inject(SilverApiServiceProvider).getSalesReturnInvoiceDetail;
 

@@ -18,7 +18,9 @@ export class SilverSalesReturnListPage extends DocumentListPage {
     detail: pages.SilverSalesReturnDetailPage,
     filter: pages.SilverPendingFilterPage,
     searchHint: 'Search sales return...',
-    ask: (page: number, filter: DocumentListFilter) => this.api.getSalesReturnInvoices(page, withDueKeys(filter)),
-    row: ({ SilverSalesReturn: header, Customer }) => listedDocument(header, header.sales_return_amount, { Customer }),
+    ask: (page: number, filter: DocumentListFilter) =>
+      this.api.getSalesReturnInvoices(page, withDueKeys(filter)),
+    row: ({ SilverSalesReturn: header, Customer }) =>
+      listedDocument(header, header.sales_return_amount, { Customer }),
   });
 }

@@ -4,10 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { cashOutline } from 'ionicons/icons';
-import type {
-  DocumentRecord,
-  SaleDetailAnswer,
-} from '../../api/document-records';
+import type { DocumentRecord, SaleDetailAnswer } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { detailFrameParts, DocumentDetailPage } from '../../documents/detail/document-detail';
 import type { DocumentDetailKind } from '../../documents/detail/shown-document';

@@ -1,7 +1,11 @@
 import { Component, inject } from '@angular/core';
 import type { SilverDetailLine, SilverSale } from '../../api/silver/documents';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { shownSilver, SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
+import {
+  shownSilver,
+  SilverDetailCard,
+  type ShownSilver,
+} from '../../documents/silver/silver-detail-card';
 import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
 import { JEWELS_CAPTIONS, type SaleCaptions } from '../detail/sales-info';
 
