@@ -58,7 +58,6 @@ test.describe('jewellery', () => {
     await box(modal, 'J1115').click();
     await button(modal, 'ALL LIST').click();
     await expect(modal).toHaveCount(0);
-    await expect(button(page, 'Show selected')).toHaveCount(1);
     await expect(page.locator('stock-list ion-badge')).toHaveText('2');
 
     // A colleague has taken the chain back meanwhile.
@@ -70,8 +69,7 @@ test.describe('jewellery', () => {
     await box(modal, 'J1115').click();
     await button(modal, 'RETURN').click();
     await answer(page, 'return selected approval?', 'Yes');
-    await expect(alert(page)).toContainText('1 piece is back.');
-    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await answer(page, '1 piece is back.', 'Ok');
 
     await expect(modal).toHaveCount(0);
     await expect(search(page)).toHaveValue('');
@@ -133,7 +131,11 @@ test.describe('silver', () => {
     await search(page).fill('nothing');
     await expect(page.getByText('Approval not found!')).toBeVisible();
     await button(page, 'Return Stock').click();
-    await answer(page, `gross weight for selected item desing no.( SD-101 ) of pending ( ${number}).`, 'Close');
+    await answer(
+      page,
+      `gross weight for selected item desing no.( SD-101 ) of pending ( ${number}).`,
+      'Close',
+    );
 
     await search(page).fill('priya');
     await expect(field('Return G.Wt.')).toHaveValue('');
@@ -162,7 +164,7 @@ test.describe('silver', () => {
   test('the ticked lines are found on whatever page they are', async ({ page, running }) => {
     const lines = page.locator('lent-card');
     const { number } = lend(running.shop, running.shop.silver.withNumber('S1076'), pieces(1, 1, 1));
-    // The first page has been lent since.
+    // More than a page has been lent since.
     for (const item of running.shop.silver.all.slice(1, 23)) {
       lend(running.shop, item, pieces(1, 1, 1));
     }

@@ -111,3 +111,16 @@ test('the back button closes what is on top, goes back, and ends the app', async
   await page.getByRole('button', { name: 'Close App' }).click();
   await expect.poll(() => calls(page)).toContain('App exitApp');
 });
+
+test('the list hears of a return whose success the back button closes', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('APPROVAL RETURN').click();
+  await page.getByLabel('Check For Return').first().check();
+  for (const name of ['Return Stock', 'RETURN', 'Yes']) {
+    await button(name).click();
+  }
+  await expect(button('Ok')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('ion-alert, .stock-for-return')).toHaveCount(0);
+  await expect(button('Return Stock')).toBeHidden();
+});

@@ -20,6 +20,15 @@ const stock = {
   search: { input: 'stock-list input', texts: ['a', 'e'] },
 } satisfies Partial<LongList>;
 
+const stillOut = {
+  card: 'lent-card',
+  request: /memoReturn/,
+  pages: 100,
+  pageSize: 20,
+  search: { input: 'page-pending-return search-bar input', texts: ['a', 'e'] },
+  touch: { box: 'lent-card .tick input', field: 'lent-card ion-input input' },
+} satisfies Partial<LongList>;
+
 export const longLists: LongList[] = [
   {
     name: 'Customer balances',
@@ -52,6 +61,20 @@ export const longLists: LongList[] = [
     pages: 100,
     pageSize: 20,
     search: { input: 'page-invoice input', texts: ['a', 'e'] },
+  },
+  {
+    ...stock,
+    name: 'Jewellery on approval',
+    house: 'jewellery',
+    way: ['APPROVAL RETURN'],
+    touch: { box: 'stock-card input' },
+  },
+  { ...stillOut, name: 'Silver on approval', house: 'silver', way: ['APPROVAL RETURN'] },
+  {
+    ...stillOut,
+    name: 'Gems on approval',
+    house: 'jewellery',
+    way: [menu, 'GEMS', 'APPROVAL RETURN'],
   },
   {
     name: 'Stock check',

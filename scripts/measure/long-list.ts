@@ -21,6 +21,8 @@ export interface LongList {
   search?: { input: string; texts: [string, string] };
   /** The buttons that lead away from the long list and back to it, where a page has steps. */
   detour?: string[];
+  /** The selectors of a row's box to tick, and of a field that a ticked row has to type in. */
+  touch?: { box: string; field?: string };
 }
 
 /**
@@ -60,18 +62,22 @@ async function measure(browser: Browser, shop: RunningShop, list: LongList) {
   await page.locator(list.card).first().waitFor();
 
   const few = await search(page, list, 0);
+  const touchedEarly = await touch(page, list, 'with a single page');
   await browser.startTracing(page, { categories: ['toplevel'] });
   const start = performance.now();
   await scrollThrough(page, list);
   const loading = performance.now() - start;
   const task = longestTask(await browser.stopTracing());
   const detour = await takeDetour(browser, page, list);
+  const touchedLate = await touch(page, list, 'with all loaded');
   const many = await search(page, list, 1);
   await context.close();
   return {
     'until they are there': loading,
     'longest task meanwhile': task,
     ...(detour !== undefined && { 'longest task away and back': detour }),
+    ...touchedEarly,
+    ...touchedLate,
     ...(few &&
       many && {
         'from a key to its request': many.request,
@@ -112,6 +118,30 @@ async function takeDetour(browser: Browser, page: Page, { detour, card }: LongLi
   }
   await page.locator(card).first().waitFor();
   return longestTask(await browser.stopTracing());
+}
+
+/** From a tick, and from a key in the field that it brings, to the end of the next frame. */
+async function touch(page: Page, { touch }: LongList, when: string) {
+  const timed = (selector: string) =>
+    page
+      .locator(selector)
+      .last()
+      .evaluate(async (input: HTMLInputElement) => {
+        const start = performance.now();
+        if (input.type === 'checkbox') {
+          input.click();
+        } else {
+          input.value = '1';
+          input.dispatchEvent(new Event('input', { bubbles: true }));
+        }
+        await new Promise(requestAnimationFrame);
+        await new Promise(resolve => setTimeout(resolve));
+        return performance.now() - start;
+      });
+  return {
+    ...(touch && { [`a tick, ${when}`]: await timed(`${touch.box}:not(:checked)`) }),
+    ...(touch?.field && { [`a key in a field, ${when}`]: await timed(touch.field) }),
+  };
 }
 
 /** From a change of the text to its request, and to the first frame with new rows. */
