@@ -12,6 +12,11 @@ async function chooseRun(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'Quarterly audit' }).click();
 }
 
+async function chooseCustomer(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Customer / }).click();
+  await page.getByRole('button', { name: 'Amelia Clarke' }).click();
+}
+
 const stock = {
   card: 'stock-card, packet-card',
   request: /stockList/i,
@@ -75,6 +80,13 @@ export const longLists: LongList[] = [
     name: 'Gems on approval',
     house: 'jewellery',
     way: [menu, 'GEMS', 'APPROVAL RETURN'],
+  },
+  {
+    ...stock,
+    name: 'Silver designs',
+    house: 'silver',
+    way: ['CREATE QUOTATION', chooseCustomer, 'Items', 'Design No. List'],
+    request: /getStockListFiltered/,
   },
   {
     name: 'Stock check',

@@ -76,7 +76,8 @@ export const pages = {
     import('./approvals/return/gems/gems-pnding-return-filter').then(
       m => m.GemsPndingReturnFilterPage,
     ),
-  GemsQuotationAddPage: later('GemsQuotationAddPage'),
+  GemsQuotationAddPage: () =>
+    import('./quotations/gems/gems-quotation-add').then(m => m.GemsQuotationAddPage),
   GemsQuotationDetailPage: () =>
     import('./quotations/gems/gems-quotation-detail').then(m => m.GemsQuotationDetailPage),
   GemsQuotationFilterPage: () =>
@@ -122,7 +123,8 @@ export const pages = {
   PendingStockPage: () =>
     import('./approvals/return/jewellery/pending-stock').then(m => m.PendingStockPage),
   ProfilePage: () => import('./account/profile').then(m => m.ProfilePage),
-  QuotationAddPage: later('QuotationAddPage'),
+  QuotationAddPage: () =>
+    import('./quotations/jewellery/quotation-add').then(m => m.QuotationAddPage),
   QuotationDetailPage: () =>
     import('./quotations/jewellery/quotation-detail').then(m => m.QuotationDetailPage),
   QuotationFilterPage: () =>
@@ -146,7 +148,8 @@ export const pages = {
     import('./reports/silver/silver-category-wise-sales').then(m => m.SilverCategoryWiseSalesPage),
   SilverDailySalesPage: () =>
     import('./reports/silver/silver-daily-sales').then(m => m.SilverDailySalesPage),
-  SilverDesignStockPage: later('SilverDesignStockPage'),
+  SilverDesignStockPage: () =>
+    import('./quotations/silver/designs/silver-design-stock').then(m => m.SilverDesignStockPage),
   SilverHomePage: () => import('./home/silver/silver-home').then(m => m.SilverHomePage),
   SilverListingPage: () => import('./reports/menus/silver-menus').then(m => m.SilverListingPage),
   SilverMonthlySalesPage: () =>
@@ -165,12 +168,16 @@ export const pages = {
     import('./approvals/return/silver/silver-pnding-return-filter').then(
       m => m.SilverPndingReturnFilterPage,
     ),
-  SilverQuotationAddPage: later('SilverQuotationAddPage'),
+  SilverQuotationAddPage: () =>
+    import('./quotations/silver/silver-quotation-add').then(m => m.SilverQuotationAddPage),
   SilverQuotationDetailPage: () =>
     import('./quotations/silver/silver-quotation-detail').then(m => m.SilverQuotationDetailPage),
   SilverQuotationFilterPage: () =>
     import('./quotations/silver/silver-quotation-filter').then(m => m.SilverQuotationFilterPage),
-  SilverQuotationItemDetailPage: later('SilverQuotationItemDetailPage'),
+  SilverQuotationItemDetailPage: () =>
+    import('./quotations/silver/designs/silver-quotation-item-detail').then(
+      m => m.SilverQuotationItemDetailPage,
+    ),
   SilverQuotationListPage: () =>
     import('./quotations/silver/silver-quotation-list').then(m => m.SilverQuotationListPage),
   SilverReportCategoryPage: () =>

@@ -1,11 +1,17 @@
 import { inject } from '@angular/core';
 import type { Id } from '../api/records';
+import { Dialogs, type Wording } from '../core/dialogs';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { sameKey } from '../core/same-key';
+import { Texts, type MessageKey } from '../core/texts';
+
+type Row<R> = R & { isAdded?: boolean };
 
 /** What a picker has added to the document form below it, and may take back. */
 export class Picks<R extends object> {
+  private readonly dialogs = inject(Dialogs);
   private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
 
   /** Other goods may have been left there by a form of another line: they have no such part. */
   constructor(private readonly stockOf: (record: R) => { id: Id } | undefined) {}
@@ -14,13 +20,25 @@ export class Picks<R extends object> {
     return this.find(record) >= 0;
   }
 
-  /** False when it isn't there. */
-  remove(record: R): boolean {
-    const index = this.find(record);
+  /** Marks the row of an item that its detail has added, and tells the user. */
+  confirm(row: Row<R>, message: MessageKey, number: string): void {
+    row.isAdded = true;
+    this.tell({ words: this.texts.message(message, number) });
+  }
+
+  /** What the form had before stays there. */
+  takeBack(row: Row<R>): void {
+    const index = this.find(row);
     if (index >= 0) {
       this.pro.currentAddedIvoiceItems.splice(index, 1);
+      row.isAdded = false;
+      this.tell('Removed sucessfully');
     }
-    return index >= 0;
+  }
+
+  private tell(message: Wording): void {
+    const look = { duration: 1000, position: 'middle', cssClass: 'custome_toast_theme_2' } as const;
+    void this.dialogs.toast(message, look);
   }
 
   private find(record: R): number {

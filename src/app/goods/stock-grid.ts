@@ -14,6 +14,8 @@ export interface StockSource<R, F extends object, A extends PagedAnswer> {
   searchKey: 'universal_search' | 'general_search';
   /** The active filter icon tells of a search text, too. */
   isSearchAFilter?: boolean;
+  /** Whether the icon is active, where not every choice in the filter narrows the list. */
+  narrows?(filter: F): boolean;
   panel: Panel;
   request(page: number, filter: F): Observable<A>;
   rows(answer: A): R[] | undefined;
@@ -70,7 +72,8 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     if (selected) {
       applySelection(filter, selected.filter);
       this.isFilterSelected =
-        narrows(selected.filter) || (isSearchAFilter === true && this.searchQuery !== '');
+        (this.source.narrows?.(filter) ?? narrows(selected.filter)) ||
+        (isSearchAFilter === true && this.searchQuery !== '');
       await this.load(true, { keepItems: true });
     }
   }

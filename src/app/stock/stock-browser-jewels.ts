@@ -1,8 +1,7 @@
-import { Directive, inject, Input } from '@angular/core';
+import { Directive, Input } from '@angular/core';
 import type { Category, Id } from '../api/records';
-import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
-import { StockCard } from '../goods/stock-card';
+import { showsCategory, StockCard } from '../goods/stock-card';
 import { StockGridBar } from '../goods/stock-grid-bar';
 import { ListFrame } from '../ui/list/list-frame';
 import { Row } from '../ui/list/row';
@@ -48,13 +47,7 @@ export abstract class JewelsBrowserPage<
   /** Tells where a piece is, in a list of all stock. */
   protected readonly status: (row: R) => { picture: string; text?: string } | undefined = () =>
     undefined;
-  protected readonly category_visiblity: boolean;
-
-  constructor() {
-    super();
-    const fields = inject(LoginUserSessionProvider).permsn_jwlry_catlog_flds();
-    this.category_visiblity = fields.length === 0 || fields.includes('category_name');
-  }
+  protected readonly category_visiblity = showsCategory();
 
   protected get recordListType(): T | 'active' {
     return this.stockTypeForInvoice ?? (this.allStock ? this.allTypes : 'active');

@@ -2,7 +2,7 @@ import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../api/records';
-import { Dialogs, type Wording } from '../core/dialogs';
+import { Dialogs } from '../core/dialogs';
 import { Navigation } from '../core/navigation';
 import { OneAtATime } from '../core/one-at-a-time';
 import { ProSpecificLib } from '../core/pro-specific-lib';
@@ -99,7 +99,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     row.check = true;
     this.cart.add(this.line.forCart(row, this.line.photoOf(row)));
     this.added.close();
-    this.added.open(() => this.toast('Added into cart', 'custome_toast_theme_1'));
+    this.added.open(() => this.toast('Added into cart'));
     this.showTotalForCart();
   }
 
@@ -107,7 +107,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     row.check = false;
     this.cart.remove(this.line.stockOf(row).id);
     this.deleted.close();
-    this.deleted.open(() => this.toast('Deleted from cart', 'custome_toast_theme_1'));
+    this.deleted.open(() => this.toast('Deleted from cart'));
     this.showTotalForCart();
   }
 
@@ -117,23 +117,19 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     if (answer && !answer.record) {
       this.pro.showAlert('ALERT!', this.texts._translateLang('Stock Detail is not avilable!'));
     } else if (answer?.record) {
-      row.isAdded = await this.navigation.modal(this.line.detailPage, {
+      const isAdded = await this.navigation.modal(this.line.detailPage, {
         itemDetail: { stock_data: answer.record },
         isForAddEdit: true,
         receiptItemDetail: true,
       });
-      if (row.isAdded) {
-        const words = this.texts.message('Stock Added Message', this.line.numberOf(row));
-        void this.toast({ words }, 'custome_toast_theme_2');
+      if (isAdded) {
+        this.picks.confirm(row, 'Stock Added Message', this.line.numberOf(row));
       }
     }
   }
 
   protected removePick(row: R): void {
-    if (this.picks.remove(row)) {
-      row.isAdded = false;
-      void this.toast('Removed sucessfully', 'custome_toast_theme_2');
-    }
+    this.picks.takeBack(row);
   }
 
   private get cart(): LineCart<R> {
@@ -148,7 +144,8 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     }
   }
 
-  private toast(message: Wording, cssClass: string): Promise<HTMLIonToastElement> {
+  private toast(message: TextKey): Promise<HTMLIonToastElement> {
+    const cssClass = 'custome_toast_theme_1';
     return this.dialogs.toast(message, { duration: 1000, position: 'middle', cssClass });
   }
 }

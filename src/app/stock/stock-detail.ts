@@ -9,6 +9,7 @@ import { closesWith, Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
+import { ItemDetailBar } from '../goods/item-detail-bar';
 import type { Key, LineCart } from '../goods/line-cart';
 import { Picks } from '../goods/picks';
 import type { StockFacts } from '../goods/stock-facts';
@@ -19,7 +20,15 @@ import { CartButton } from './cart-button';
 import type { StockDetailParams, StockLine } from './stock-line';
 
 /** What the shared template is made of. */
-export const detailParts = [CartButton, IonFooter, IonSkeletonText, LoadPanel, parts, StockSheet];
+export const detailParts = [
+  CartButton,
+  IonFooter,
+  IonSkeletonText,
+  ItemDetailBar,
+  LoadPanel,
+  parts,
+  StockSheet,
+];
 
 /** A button beside the facts, or the one at the foot. Without an item it does nothing. */
 export interface DetailAction<R> {

@@ -47,6 +47,7 @@ export interface GemsRecord extends GemsAttributes {
   Shape: { shape: string | null };
   Size: { size: string | null };
   gallery_data?: GalleryImage[] | GalleryImage;
+  image_thumbs?: GalleryImage[] | GalleryImage;
   certificate_details?: CertificateRecord[];
   /** With a customer: the default description of a line, and what he holds on memo. */
   description?: string;

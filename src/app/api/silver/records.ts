@@ -108,6 +108,9 @@ export interface DesignRecord {
   Design: Design;
   Category: Category;
   image_thumbs?: GalleryImage[] | GalleryImage;
+  gallery_data?: GalleryImage[] | GalleryImage;
+  /** Added by the app: the photographs to show, or the one that is kept of them. */
+  gallery?: GalleryImage[] | GalleryImage;
   DesignStone?: UsedStone[];
   used_stones?: Record<string, string>;
   isAdded?: boolean;

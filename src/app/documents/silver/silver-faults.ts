@@ -1,4 +1,5 @@
 import type { Figure } from '../../api/records';
+import type { PriceUnit } from '../../api/silver/records';
 import { amountOf } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
 import type { LineFault } from '../form/document-lines';
@@ -16,16 +17,21 @@ interface Check {
   fails: (line: Checked) => boolean;
 }
 
-export const QUANTITY_CHECKS: Check[] = [
-  {
-    alert: 'Please enter valid pcs for item (',
-    fails: ({ priced }) => amountOf(priced.issued_pcs) <= 0,
-  },
-  {
-    alert: 'Please enter valid gwt for item (',
-    fails: ({ priced, gross }) => priced.price_unit === 'gwt' && amountOf(gross) <= 0,
-  },
-];
+/** Pieces, then the weight of what is priced by it, with the document's words for each. */
+export function quantityChecks(alerts: Record<PriceUnit, TextKey>): Check[] {
+  return [
+    { alert: alerts.pcs, fails: ({ priced }) => amountOf(priced.issued_pcs) <= 0 },
+    {
+      alert: alerts.gwt,
+      fails: ({ priced, gross }) => priced.price_unit === 'gwt' && amountOf(gross) <= 0,
+    },
+  ];
+}
+
+export const QUANTITY_CHECKS = quantityChecks({
+  pcs: 'Please enter valid pcs for item (',
+  gwt: 'Please enter valid gwt for item (',
+});
 
 export const PRICE_CHECK: Check = {
   alert: 'Please enter valid unit price for item (',

@@ -1,6 +1,6 @@
-import type { SilverRecord, SilverStockLog } from '../../api/silver/records';
+import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
 import { convertDateFormate } from '../../core/dates';
-import { known, notBlank, type Fact, type PlaceFact } from '../stock-facts';
+import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */
 type Item = Pick<SilverRecord, 'SilverStock'> & Partial<SilverRecord>;
@@ -54,6 +54,14 @@ const labor = ({ SilverStock: stock }: Item): Fact[] => [
   { label: 'Labor', value: stock.labor, isPrice: true },
   { label: 'Labor Remarks', value: stock.labor_remarks },
 ];
+
+/** Stones that came without their names, which are given by id. */
+export function namedStones(
+  stones: readonly UsedStone[] = [],
+  names: Record<string, string> = {},
+): StoneFact[] {
+  return stones.map(({ stone_id, wt, pcs }) => ({ name: names[stone_id] ?? '', wt, pcs }));
+}
 
 /** What is in stock comes last, and once. */
 export function silverPlaces(logs: readonly SilverStockLog[], zone: string): PlaceFact[] {

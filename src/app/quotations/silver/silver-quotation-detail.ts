@@ -9,6 +9,7 @@ import { itemised, stateOf, type ItemisedDocument } from '../../documents/detail
 import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
 import { pages } from '../../pages';
 import { QUOTATION_DETAIL } from '../quotation-detail';
+import { designIn } from './designs/design-facts';
 
 type Answer = SilverAnswers['getQuotationDetail'];
 
@@ -48,21 +49,9 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
   private readonly viewItemDetail = singly(async (designId: number) => {
     const request = this.api.getQuotationItemDetail(designId, 'design_id');
     const { answer } = await this.answers.load(request, 'alert');
-    const design = answer?.design_data?.[0];
-    if (design) {
-      const itemDetail = {
-        ...design,
-        gallery: design.image_thumbs,
-        used_stones: answer.used_stones,
-      };
-      await this.navigation.modal(pages.SilverQuotationItemDetailPage, {
-        itemDetail,
-        parent: 'Active',
-        receiptItemDetail: false,
-        isForAddEdit: false,
-        stockType: 'all',
-        viewdetailModel: true,
-      });
+    const itemDetail = answer && designIn(answer);
+    if (itemDetail) {
+      await this.navigation.modal(pages.SilverQuotationItemDetailPage, { itemDetail });
     }
   });
 }

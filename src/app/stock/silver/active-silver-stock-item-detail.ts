@@ -3,7 +3,7 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { LoginUserSessionProvider } from '../../core/session';
-import { silverFacts, silverPlaces } from '../../goods/silver/silver-facts';
+import { namedStones, silverFacts, silverPlaces } from '../../goods/silver/silver-facts';
 import { photosOf, type StockFacts, type StoneFact } from '../../goods/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage } from '../stock-detail';
@@ -33,7 +33,9 @@ export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecor
       photos: answer?.gallery_data ?? photosOf(record.gallery ?? record.gallery_data),
       facts: silverFacts(record, this.isForAddEdit),
       places: silverPlaces(logs ?? [], this.zone),
-      stones: answer ? loadedStones(answer) : handedStones(record),
+      stones: answer
+        ? loadedStones(answer)
+        : namedStones(record.SilverStockStone, record.used_stones),
     };
   }
 
@@ -47,6 +49,3 @@ const loadedStones = ({ jewellery_stones = [] }: Answer): StoneFact[] =>
     wt,
     pcs,
   }));
-
-const handedStones = ({ SilverStockStone = [], used_stones = {} }: SilverRecord): StoneFact[] =>
-  SilverStockStone.map(({ stone_id, wt, pcs }) => ({ name: used_stones[stone_id] ?? '', wt, pcs }));

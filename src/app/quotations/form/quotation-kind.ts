@@ -1,0 +1,16 @@
+import type { BasicInfo } from '../../documents/form/basic-info';
+import type { FormKind } from '../../documents/form/form-kind';
+
+/** What the quotation forms of all lines say. Nothing on them is ever locked. */
+export const QUOTATION_FORM = {
+  title: { new: 'NEW QUOTATION', edit: 'UPDATE QUOTATION' },
+  saveButton: { new: 'Generate Quotation', edit: 'Update Quotation' },
+  numberCaption: 'Quotation No.',
+  notice: 'Care: Please confirm currency and rate before add items in quotation.',
+  phone: { missing: 'Please enter customer phone number.' },
+} satisfies Partial<FormKind>;
+
+/** How the header begins, in the order in which it is posted. */
+export function postedHeader(info: BasicInfo) {
+  return { date: info.currentDate, ...info.byName };
+}

@@ -1,0 +1,52 @@
+import { inject } from '@angular/core';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverRecord } from '../../api/silver/records';
+import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { Navigation } from '../../core/navigation';
+import { LoginUserSessionProvider } from '../../core/session';
+import type { FormGoods } from '../../documents/form/form-goods';
+import { isAtHand } from '../../documents/form/jewels-goods';
+import { MyCartProvider } from '../../goods/carts';
+import { pages } from '../../pages';
+import { fromCart, takenIn, type DesignLine, type Quotable } from './design-lines';
+import { designIn } from './designs/design-facts';
+
+/** The design counts as well: what is sold out can be made again. */
+function isQuotable({ Design, SilverStock }: SilverRecord): boolean {
+  return [Design.status, SilverStock.status].some(status => status && isAtHand(status));
+}
+
+/** How designs get onto the quotation. Scanner and cart bring items, each with its design. */
+export function designsToQuote(): FormGoods<DesignLine, Quotable> {
+  const api = inject(SilverApiServiceProvider);
+  const carts = inject(MyCartProvider);
+  const navigation = inject(Navigation);
+  const session = inject(LoginUserSessionProvider);
+  return {
+    stockField: {
+      hint: 'Find by design no.',
+      heading: 'Design No. List',
+      searchHint: 'Search Design No.',
+      none: 'Stock No. not found!',
+    },
+    numbers: (page, text, form) =>
+      api.getQuotationDesignNo_List(page, text, form.selected_StockIds),
+    item: (value, kind) => api.getQuotationItemDetail(value, kind === 'id' ? 'design_id' : kind),
+    found: (answer: SilverAnswers['getQuotationItemDetail'], kind) => {
+      const { silver_stock_data: item } = answer;
+      return (kind === 'id' ? designIn(answer) : item?.Design && item) ?? null;
+    },
+    pickPage: pages.SilverQuotationItemDetailPage,
+    itemDetail: design => design,
+    advanceSearch: ({ selected_StockIds }) =>
+      navigation.push(pages.SilverDesignStockPage, { selected_StockIds, invoiceFilter: true }),
+    takenIn,
+    codeOf: ({ Design }) =>
+      session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
+    scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
+    cartLines: () => (carts.getCartItems_JS() as SilverRecord[]).filter(isQuotable).map(fromCart),
+    emptyCart: () => {
+      carts.removeAllJSCartItems();
+    },
+  };
+}

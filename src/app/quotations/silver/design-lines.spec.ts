@@ -1,0 +1,86 @@
+import { expect, it } from 'vitest';
+import type { SilverQuotationFormLine } from '../../api/silver/documents';
+import type { DesignRecord, SilverRecord } from '../../api/silver/records';
+import { DocumentLines } from '../../documents/form/document-lines';
+import {
+  DESIGN_RULES,
+  fromCart,
+  storedLine,
+  takenIn,
+  validatePcs,
+  type DesignLine,
+} from './design-lines';
+
+const design = (design_no = 'D1') =>
+  ({
+    Design: { id: 1, design_no, gwt: 10.25, nwt: 9, price_unit: 'gwt', selling_per_unit: 2450 },
+  }) as DesignRecord;
+
+function quotation(rate: number, ...taken: DesignLine[]) {
+  const money = { code: 'USD', rate };
+  const lines = new DocumentLines(DESIGN_RULES, () => money);
+  lines.showReceiptItemsList(taken);
+  return { lines, money };
+}
+
+it('begins with one piece, priced per piece, and keeps a typed price at another rate', () => {
+  const line = takenIn(design());
+  const { lines, money } = quotation(0.012, line);
+  expect(line.Design).toMatchObject({
+    issued_gwt: 10.25,
+    price_unit: 'pcs',
+    selling_total: '29.40',
+  });
+  line.Design.selling_per_unit = '15';
+  lines.typed(line);
+  money.rate = 0.013;
+  lines.cal_Price_iteration();
+  expect(line.Design).toMatchObject({ selling_per_unit: '16.25', selling_total: '16.25' });
+});
+
+it("takes the cart's quantities, price and picture; other pieces weigh what the design does", () => {
+  const inCart = { cart_pcs: 3, cart_gwt: '30', cart_nwt: '27', cart_price_pr_unit: '10' };
+  const line = fromCart({
+    ...design(),
+    SilverStock: { ...inCart, price_unit: 'gwt' },
+    gallery_data: { small_url: 'small.jpg' },
+  } as SilverRecord);
+  const { lines } = quotation(1, line);
+  expect([line.thumbnail, lines.totalPrice]).toEqual(['small.jpg', 300]);
+  line.Design.issued_pcs = '2.7';
+  validatePcs(line);
+  lines.typed(line);
+  expect(line.Design).toMatchObject({ issued_pcs: 2, issued_gwt: '20.50', selling_total: 205 });
+});
+
+it.each([
+  [1, 50, '50.00', 2000, 2000],
+  [2, 200, '200.00', 8000, 4000],
+  [1, 10.125, '10.125', 405, 404.8],
+])('a line stored at rate %s opens as it was', (rate, price_per_unit, shown, total, inBase) => {
+  const item = { id: 7, pcs: 5, gwt: 40, nwt: 35, price_unit: 'gwt', price_per_unit };
+  const row = { ...design(), SilverJewelleryQuotationItem: item } as SilverQuotationFormLine;
+  const line = storedLine(row, { code: 'INR', rate });
+  const { lines, money } = quotation(rate, line);
+  expect(line).toMatchObject({ id: 7, Design: { issued_pcs: 5, selling_per_unit: shown } });
+  expect(lines.totalPrice).toBe(total);
+  money.rate = 1;
+  lines.cal_Price_iteration();
+  expect(lines.totalPrice).toBeCloseTo(inBase, 0);
+});
+
+it.each<[Partial<DesignLine['Design']>[], string | undefined]>([
+  [[{ issued_gwt: 0 }, { selling_per_unit: 0 }], undefined],
+  [[{ issued_pcs: 0 }, { issued_pcs: '' }], 'pcs for item design no.(D1'],
+  [[{ issued_pcs: '.' }, { price_unit: 'gwt', issued_gwt: 0 }], 'pcs for item design no.(D0'],
+  [[{ price_unit: 'gwt', issued_gwt: '-' }, {}], 'gwt for item design no.(D0'],
+])('lines with %j are refused with %s', (typed, refusal) => {
+  const lines = typed.map((figures, n) => {
+    const line = takenIn(design(`D${n}`));
+    return { ...line, Design: { ...line.Design, ...figures } };
+  });
+  const fault = DESIGN_RULES.faultOf?.(lines);
+  expect(fault && 'alert' in fault ? fault.alert + fault.number : undefined).toBe(
+    refusal && `Please enter valid ${refusal}`,
+  );
+});

@@ -1,0 +1,128 @@
+import type { Figure } from '../../api/records';
+import type { SilverQuotationFormLine } from '../../api/silver/documents';
+import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
+import { amountOf, twoDecimals } from '../../core/numbers';
+import { inBase, type InCurrency } from '../../documents/form/document-currency';
+import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
+import {
+  pirceCalculatePerUnit,
+  weightOf,
+  type PricedSilver,
+} from '../../documents/silver/priced-silver';
+import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
+import { thumbnailOf } from '../../goods/thumbnail';
+import { asQuoted, baseBehind } from '../form/quoted-price';
+
+interface Quoted extends PricedSilver {
+  /** Of all pieces; the design's own `gwt` and `nwt` stay those of one. */
+  issued_gwt: Figure;
+  issued_nwt: Figure;
+  /** The price in the base currency. */
+  save_selling_price: number;
+}
+
+/** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
+export interface DesignLine extends DocumentLine, Pick<DesignRecord, 'Category'> {
+  Design: Pick<Design, 'id' | 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted;
+}
+
+/** A design, or an item of the stock, which is quoted by its design. */
+export type Quotable = DesignRecord | SilverRecord;
+
+const CHECKS = quantityChecks({
+  pcs: 'Please enter valid pcs for item design no.(',
+  gwt: 'Please enter valid gwt for item design no.(',
+});
+
+function total({ Design: design }: DesignLine): void {
+  pirceCalculatePerUnit(design, design.issued_gwt);
+}
+
+function price(line: DesignLine, { rate }: InCurrency): void {
+  line.Design.selling_per_unit = twoDecimals(line.Design.save_selling_price * rate);
+  total(line);
+}
+
+export const DESIGN_RULES: LineRules<DesignLine> = {
+  stockId: line => line.Design.id,
+  price,
+  // A stored price is in the quotation's currency already.
+  priceFirst: (line, money) => {
+    (line.id ? total : price)(line, money);
+  },
+  typed: (line, money) => {
+    const { selling_per_unit: shown, save_selling_price: base } = line.Design;
+    line.Design.save_selling_price = baseBehind(shown, base, money);
+    total(line);
+  },
+  amount: line => amountOf(line.Design.selling_total),
+  faultOf: lines =>
+    firstFault(lines, CHECKS, ({ Design: design }) => ({
+      priced: design,
+      gross: design.issued_gwt,
+      number: design.design_no,
+    })),
+};
+
+/** One piece, priced per piece. An item may lack its design: the server will say so. */
+export function takenIn(record: Quotable): DesignLine {
+  const { id = 0, design_no = '', barcode = null, gwt = 0, nwt = 0 } = record.Design;
+  const base = amountOf(record.Design.selling_per_unit);
+  return {
+    Category: record.Category,
+    thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),
+    Design: {
+      id,
+      design_no,
+      barcode,
+      gwt,
+      nwt,
+      issued_pcs: 1,
+      issued_gwt: gwt,
+      issued_nwt: nwt,
+      price_unit: 'pcs',
+      save_selling_price: base,
+      selling_per_unit: base,
+      selling_total: base,
+    },
+  };
+}
+
+function quoting(line: DesignLine, quoted: Partial<Quoted>): DesignLine {
+  return { ...line, Design: { ...line.Design, ...quoted } };
+}
+
+/** With the quantities, the unit and the price that were chosen in the cart. */
+export function fromCart(entry: SilverRecord): DesignLine {
+  const { cart_pcs, cart_gwt, cart_nwt, cart_price_pr_unit, price_unit } = entry.SilverStock;
+  return cart_gwt === undefined
+    ? takenIn(entry)
+    : quoting(takenIn(entry), {
+        issued_pcs: amountOf(cart_pcs),
+        issued_gwt: amountOf(cart_gwt),
+        issued_nwt: amountOf(cart_nwt),
+        price_unit,
+        save_selling_price: amountOf(cart_price_pr_unit),
+      });
+}
+
+export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
+  const { SilverJewelleryQuotationItem: item } = row;
+  const line = { ...takenIn(row), id: item.id };
+  return quoting(line, {
+    issued_pcs: item.pcs,
+    issued_gwt: item.gwt,
+    issued_nwt: item.nwt,
+    price_unit: item.price_unit,
+    selling_per_unit: asQuoted(item.price_per_unit),
+    save_selling_price: inBase(item.price_per_unit, money) ?? line.Design.save_selling_price,
+  });
+}
+
+/** Typed pieces are made whole, and the weights follow them. */
+export function validatePcs({ Design: design }: DesignLine): void {
+  const pcs = Math.trunc(amountOf(design.issued_pcs));
+  design.issued_pcs = pcs;
+  design.issued_gwt = weightOf(pcs, amountOf(design.gwt));
+  design.issued_nwt = weightOf(pcs, amountOf(design.nwt));
+}

@@ -1,0 +1,30 @@
+import type { SilverAnswers } from '../../../api/silver/answers';
+import type { DesignRecord } from '../../../api/silver/records';
+import { namedStones } from '../../../goods/silver/silver-facts';
+import { known, photosOf, type StockFacts } from '../../../goods/stock-facts';
+
+/** The design of a look-up, with its photographs and the names of its stones. */
+export function designIn({
+  design_data: [design] = [],
+  used_stones,
+}: SilverAnswers['getQuotationItemDetail']): DesignRecord | undefined {
+  return design && { ...design, gallery: design.image_thumbs, used_stones };
+}
+
+export function designFacts(record: DesignRecord): StockFacts {
+  const { Design: design } = record;
+  const per = design.price_unit;
+  return {
+    photos: photosOf(record.gallery ?? record.gallery_data),
+    facts: [
+      { label: 'Design No.', value: design.design_no },
+      ...known({ label: 'Category', value: record.Category.category_name }),
+      { label: 'N.Wt', value: design.nwt, unit: 'Gms', per },
+      { label: 'G.Wt.', value: design.gwt, unit: 'Gms', per },
+      { label: 'Selling Code', value: design.selling_code },
+      { label: 'Selling Price', value: design.selling_per_unit, isPrice: true, per },
+      ...known({ label: 'Remarks', value: design.remarks }),
+    ],
+    stones: namedStones(record.DesignStone, record.used_stones),
+  };
+}
