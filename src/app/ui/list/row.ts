@@ -17,8 +17,6 @@ interface Context<T> {
 }
 
 const ALL: Stretch = { from: 0, to: Infinity, before: 0, after: 0 };
-/** Of a long list that is there at once: more than any screen holds, in up to four columns. */
-const FIRST: Stretch = { ...ALL, to: 48 };
 /** How many screens of rows there are above and below the one that is seen. */
 const KEPT = 3;
 
@@ -35,6 +33,9 @@ export class Row<T> implements DoCheck, OnDestroy {
 
   /** A `PagedList`, or whatever else has `items`. Another array is another list. */
   @Input({ required: true }) rowOf!: { readonly items: readonly T[] };
+  /** Of a long list that is there at once: more than any screen holds, in up to four columns. */
+  @Input() rowFirst = 48;
+  private first?: Stretch;
   private items?: readonly T[];
   private views: EmbeddedViewRef<Context<T>>[] = [];
   private stretch = ALL;
@@ -57,7 +58,8 @@ export class Row<T> implements DoCheck, OnDestroy {
     if (this.items !== this.rowOf.items) {
       this.items = this.rowOf.items;
       this.bands = [];
-      this.place(this.items.length > FIRST.to ? FIRST : ALL);
+      this.first = { ...ALL, to: this.rowFirst };
+      this.place(this.items.length > this.rowFirst ? this.first : ALL);
     }
     this.repeat(this.items.slice(this.stretch.from, this.stretch.to));
   }
@@ -115,7 +117,7 @@ export class Row<T> implements DoCheck, OnDestroy {
     const below = box.height - this.stretch.after - top - screen;
     const isShort = (room: number, hidden: number): boolean => hidden > 0 && room < screen;
     if (
-      this.stretch === FIRST ||
+      this.stretch === this.first ||
       isShort(above, this.stretch.before) ||
       isShort(below, this.stretch.after) ||
       Math.max(above, below) > 2 * KEPT * screen
@@ -132,7 +134,7 @@ export class Row<T> implements DoCheck, OnDestroy {
     const rows = this.views.map(view => (view.rootNodes[0] as HTMLElement).getBoundingClientRect());
     const tops = rows.map(row => row.top);
     const bands = bandsOf(tops, Math.max(...rows.map(row => row.bottom)));
-    if (this.stretch === FIRST) {
+    if (this.stretch === this.first) {
       this.bands = guessed(bands, this.rowOf.items.length);
       return;
     }
