@@ -65,7 +65,7 @@ export const longLists: LongList[] = [
     request: /quotation\/index/,
     pages: 100,
     pageSize: 20,
-    search: { input: 'page-invoice input', texts: ['a', 'e'] },
+    search: { input: 'page-invoice input', texts: ['q', 'e'] }, // Every number has a Q.
   },
   {
     ...stock,
