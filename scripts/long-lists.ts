@@ -17,6 +17,22 @@ async function chooseCustomer(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Amelia Clarke' }).click();
 }
 
+async function chooseBuyer(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Select Customer Name' }).click();
+  await page.getByPlaceholder('Search Customer Name').fill('Golden Lotus');
+  await page.locator('ion-modal').getByRole('button', { name: 'Golden Lotus' }).click();
+}
+
+const soldItems = {
+  way: [menu, 'Sales Return', 'Add', chooseBuyer, 'Items'],
+  card: 'return-card',
+  controls: { tick: '[type=checkbox]', field: 'ion-input input' },
+  request: /soldList|sales_return\/getStockList/,
+  pages: 50,
+  pageSize: 10,
+  search: { input: 'invoice-add search-bar input', texts: ['-', 'e'] },
+} satisfies Partial<LongList>;
+
 const stock = {
   card: 'stock-card, packet-card',
   request: /stockList/i,
@@ -92,7 +108,8 @@ export const longLists: LongList[] = [
     name: 'Stock check',
     house: 'jewellery',
     way: ['STOCK CHECK', chooseRun, 'Ok', 'View Stock'],
-    card: 'piece-card',
+    card: 'page-stock-check .tick-off',
+    controls: { tick: 'input' },
     request: /stockCheckData/,
     pages: 200,
     pageSize: 10,
@@ -118,4 +135,6 @@ export const longLists: LongList[] = [
     pageSize: 20,
     search: { input: 'report-list input[type=search]', texts: ['G', '1'] },
   },
+  { ...soldItems, name: 'Jewellery to return', house: 'jewellery' },
+  { ...soldItems, name: 'Silver to return', house: 'silver' },
 ];

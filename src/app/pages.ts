@@ -143,7 +143,7 @@ export const pages = {
     import('./returns/jewellery/sales-return-detail').then(m => m.SalesReturnDetailPage),
   SalesReturnListPage: () =>
     import('./returns/jewellery/sales-return-list').then(m => m.SalesReturnListPage),
-  SalesReturnPage: later('SalesReturnPage'),
+  SalesReturnPage: () => import('./returns/jewellery/sales-return').then(m => m.SalesReturnPage),
   SilverCategoryWiseSalesPage: () =>
     import('./reports/silver/silver-category-wise-sales').then(m => m.SilverCategoryWiseSalesPage),
   SilverDailySalesPage: () =>
@@ -194,7 +194,8 @@ export const pages = {
     import('./returns/silver/silver-sales-return-detail').then(m => m.SilverSalesReturnDetailPage),
   SilverSalesReturnListPage: () =>
     import('./returns/silver/silver-sales-return-list').then(m => m.SilverSalesReturnListPage),
-  SilverSalesReturnPage: later('SilverSalesReturnPage'),
+  SilverSalesReturnPage: () =>
+    import('./returns/silver/silver-sales-return').then(m => m.SilverSalesReturnPage),
   SilverStockReportPage: () =>
     import('./reports/silver/silver-stock-report').then(m => m.SilverStockReportPage),
   StockCheckFilterPage: () =>

@@ -1,5 +1,5 @@
-import type { NewDocumentAnswer } from '../../api/document-records';
-import type { Currency, Id, SuggestionEntry } from '../../api/records';
+import type { NewDocumentAnswer, ReturnHeader } from '../../api/document-records';
+import type { Currency, Customer, Id, SuggestionEntry } from '../../api/records';
 import { isoDate, postedDate } from '../../core/dates';
 import type { TextKey } from '../../core/texts';
 import { entryOf } from './customer-entry';
@@ -28,14 +28,19 @@ export class BasicInfo {
   }
 
   load({ currency_list }: NewDocumentAnswer, { header, customer, currency }: StoredInfo): void {
+    this.loadHeader(header, customer);
+    this.currency.currencyList = currency_list ?? [];
+    this.currency.load(header, currency);
+    this.phone_no = header.phone_no ?? '';
+  }
+
+  /** All that a return has: no currency, and no phone number but the customer's. */
+  loadHeader(header: ReturnHeader, customer: Customer): void {
     this.storedId = header.id;
     this.invoice_no = header.invoice_no;
     this.currentDate = header.date;
-    this.currency.currencyList = currency_list ?? [];
-    this.currency.load(header, currency);
-    this.selectedCustomerObj = entryOf(customer);
-    this.phone_no = header.phone_no ?? '';
     this.remark = header.remarks ?? '';
+    this.takeCustomer(entryOf(customer));
   }
 
   /** His phone number takes the place of a typed one, also when he was chosen before. */

@@ -1,0 +1,23 @@
+import { Directive, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { TextPipe } from '../../core/texts';
+import { NumberField } from '../../ui/fields/number-field';
+import { SymbolPipe } from '../../ui/pipes';
+
+export const returnCardParts = [FormsModule, IonInput, NumberField, SymbolPipe, TextPipe];
+
+/**
+ * What the editor gives the `return-card` of a line of business, among the sold items and the
+ * selected ones alike. Its content, a tick or a bin, stands at the end of its head.
+ */
+@Directive()
+// eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- The cards read it.
+export abstract class ReturnCard<L> {
+  @Input({ required: true }) line!: L;
+  /** Of the base currency. */
+  @Input({ required: true }) unicode!: string;
+  /** It comes back: its price can be changed. */
+  @Input() isChecked = true;
+  @Output() readonly typed = new EventEmitter<void>();
+}

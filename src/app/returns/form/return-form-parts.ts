@@ -1,0 +1,30 @@
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { CustomerField } from '../../documents/form/customer-field';
+import { DateButton } from '../../ui/fields/date-button';
+import { ListFrame } from '../../ui/list/list-frame';
+import { Row } from '../../ui/list/row';
+import { SearchBar } from '../../ui/list/search-bar';
+import { SkeletonRows } from '../../ui/list/skeleton-rows';
+import { parts } from '../../ui/parts';
+import { MoneyPipe } from '../../ui/pipes';
+import { StepHeaders } from '../../ui/step-headers';
+import { StepsArrow } from '../../ui/steps-arrow';
+
+/** What the editor's template is made of, beside the `return-card` of a line of business. */
+export const returnFormParts = [
+  CustomerField,
+  DateButton,
+  FormsModule,
+  IonFooter,
+  IonTextarea,
+  ListFrame,
+  MoneyPipe,
+  parts,
+  Row,
+  SearchBar,
+  SkeletonRows,
+  StepHeaders,
+  StepsArrow,
+];

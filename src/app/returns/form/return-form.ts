@@ -1,0 +1,166 @@
+import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { Answers } from '../../api/answers';
+import type { Id } from '../../api/records';
+import { Dialogs, type Question } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { BarcodeService } from '../../core/scanner/barcode-service';
+import { LoginUserSessionProvider } from '../../core/session';
+import { singly } from '../../core/singly';
+import { Texts, type TextKey } from '../../core/texts';
+import { BasicInfo } from '../../documents/form/basic-info';
+import { Refusals } from '../../documents/form/refusals';
+import { Saving } from '../../ui/saving';
+import { Steps } from '../../ui/steps';
+import type { ReturnKind, ReturnLine } from './return-kind';
+import type { ReturnSelection } from './return-selection';
+import { SoldItems } from './sold-items';
+
+const SAVE: Question = { title: 'SAVE!', message: 'Do you want to save inovice?' };
+const UPDATE: Question = { title: 'UPDATE!', message: 'Do you want to update inovice?' };
+
+/** Takes sold goods back from one customer: who and when, what comes back, what is refunded. */
+@Directive()
+export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  protected readonly refusals = inject(Refusals);
+  private readonly scanner = inject(BarcodeService);
+  private readonly texts = inject(Texts);
+
+  @Input() isEdit = false;
+  /** Of the return to change: its number, and the id under which it is saved. */
+  @Input() inoviceNo = '';
+  @Input() invoiceId: Id = '';
+
+  protected abstract readonly kind: ReturnKind<L>;
+  protected abstract readonly selection: ReturnSelection<L>;
+  protected readonly titles: TextKey[] = ['BASIC INFO', 'FILTER SOLD ITEMS', 'SELECTED ITEMS'];
+  protected readonly currencyUicode =
+    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode ?? '';
+  protected readonly info = new BasicInfo();
+  protected readonly sold = new SoldItems<L>(
+    (page, filter) => this.kind.sold(page, filter),
+    rows => {
+      this.selection.checkSelectedItems(rows);
+    },
+  );
+  protected readonly steps = new Steps({
+    question: 'Are you sure you want to cancel invoice?',
+    leave: async () => (await this.navigation.pop()) || this.navigation.setRoot(this.kind.home),
+    opened: (step, from) => {
+      if (step === 2) {
+        this.showSoldItems(from === 1);
+      }
+    },
+  });
+  private readonly saving = new Saving();
+
+  ngOnInit(): void {
+    this.steps.open = this.isEdit ? 3 : 1;
+    void (this.isEdit ? this.getDataForEdit() : this.basicdetail());
+  }
+
+  protected readonly customers = (_page: number, text: string) =>
+    this.kind.api.getCustomerList(1, text, 'no');
+
+  protected showNotEditable(): void {
+    void this.dialogs.toast('Editing not allowed in update.');
+  }
+
+  protected nextAndSave(): void {
+    this.steps.next(() => (this.steps.open === 1 ? this.hasCustomer() : this.hasLines()));
+  }
+
+  protected readonly openQrScanner = singly(async () => {
+    const scanned = await this.scanner.openBarcodeScanner();
+    if (scanned) {
+      this.sold.generalSearch(scanned.text);
+    }
+  });
+
+  protected async unCheckAllSelected(): Promise<void> {
+    const message = 'Are you sure you want to uncheck all selected item?';
+    if (await this.dialogs.ask({ title: 'ALERT!', message })) {
+      this.selection.keepStored();
+      this.selection.checkSelectedItems(this.sold.list.items);
+    }
+  }
+
+  protected async deleteSelectedItem(line: L): Promise<void> {
+    const message = 'Do you want to remove item from invoice?';
+    if (await this.dialogs.ask({ title: 'DELETE!', message })) {
+      this.selection.remove(line);
+      if (this.selection.lines.length === 0) {
+        this.steps.show(2);
+      }
+    }
+  }
+
+  /** Tells the user where it is not. */
+  protected isPriced(line: L): boolean {
+    const invoice = this.selection.rules.mispriced?.(line);
+    if (invoice !== undefined) {
+      const { stock_no } = this.selection.rules.stockOf(line);
+      const text = this.texts.message('Save Invoice Event Message', stock_no);
+      this.pro.showAlert('ALERT!', `${text}${invoice})`);
+    }
+    return invoice === undefined;
+  }
+
+  /** Of several lines without a price the last one is named. */
+  protected saveInvoiceEvent(): Promise<void> {
+    const { lines } = this.selection;
+    const {
+      currentDate: date,
+      remark: remarks,
+      selectedCustomerObj: customer,
+      phone_no,
+    } = this.info;
+    const header = { date, remarks, customer_id: customer?.id ?? '', phone_no, id: this.invoiceId };
+    return this.saving.run({
+      passes: () =>
+        this.hasCustomer() &&
+        this.hasLines() &&
+        lines.toReversed().every(line => this.isPriced(line)),
+      question: this.isEdit ? UPDATE : SAVE,
+      post: () => this.kind.save(header, lines),
+    });
+  }
+
+  /** From the first step always afresh; from the last the rows stay, if there are any. */
+  private showSoldItems(isAfresh: boolean): void {
+    const { sold } = this;
+    const customer = this.info.selectedCustomerObj;
+    if (customer && (isAfresh || sold.list.items.length === 0)) {
+      sold.open(customer.id, { isBusy: isAfresh });
+    } else {
+      this.selection.checkSelectedItems(sold.list.items);
+    }
+  }
+
+  private async basicdetail(): Promise<void> {
+    const request = this.kind.api.getBasicDetalForNewSalesReturn();
+    const { answer } = await this.answers.load(request, 'alert');
+    this.info.invoice_no = answer?.default_invoice_no ?? '';
+  }
+
+  private async getDataForEdit(): Promise<void> {
+    const { answer } = await this.answers.load(this.kind.stored(this.inoviceNo), 'alert');
+    if (answer?.stored) {
+      const { header, customer, lines } = answer.stored;
+      this.info.loadHeader(header, customer);
+      this.selection.set(lines);
+    }
+  }
+
+  private hasCustomer(): boolean {
+    return !!this.info.selectedCustomerObj || this.refusals.passes('Please select customer name.');
+  }
+
+  private hasLines(): boolean {
+    return this.selection.lines.length > 0 || this.refusals.passes('Please select item.');
+  }
+}

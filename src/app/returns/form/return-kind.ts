@@ -1,0 +1,56 @@
+import type { Observable } from 'rxjs';
+import type { PostedReturn } from '../../api/document-forms';
+import type { NewDocumentAnswer, ReturnHeader } from '../../api/document-records';
+import type { Paging, SoldItemsFilter } from '../../api/queries';
+import type {
+  AnswerEnvelope,
+  Customer,
+  Figure,
+  Id,
+  PagedAnswer,
+  SuggestionAnswer,
+} from '../../api/records';
+import type { PageRef } from '../../core/navigation';
+
+/** Something that was sold: a row of what the customer bought, or a line of the return. */
+export interface ReturnLine {
+  /** Only a line that was saved with the return before has one. */
+  id?: Id;
+  thumbnail: string;
+}
+
+/** How a line of business reads and prices what comes back. */
+export interface ReturnRules<L extends ReturnLine> {
+  /** Rows and lines belong together by its id. */
+  stockOf: (line: L) => { id: Id; stock_no: string };
+  /** What is refunded, in the base currency. */
+  amount: (line: L) => Figure;
+  /** A row becomes a line. */
+  ticked?: (row: L) => void;
+  /** The number of the invoice to look at, for a line that can't be saved at its price. */
+  mispriced?: (line: L) => string | undefined;
+}
+
+export interface StoredReturn<L> {
+  header: ReturnHeader;
+  customer: Customer;
+  lines: L[];
+}
+
+export type SoldItemsRequest<L> = (
+  page: number,
+  filter: SoldItemsFilter,
+) => Observable<PagedAnswer & { rows: L[] }>;
+
+/** What the editor asks of a line of business, whatever that calls the parts of the answers. */
+export interface ReturnKind<L extends ReturnLine> {
+  /** Opens when the editor is cancelled and no page lies below it. */
+  home: PageRef;
+  api: {
+    getBasicDetalForNewSalesReturn: () => Observable<NewDocumentAnswer>;
+    getCustomerList: (page: number, text: string, paging: Paging) => Observable<SuggestionAnswer>;
+  };
+  stored: (invoiceNo: string) => Observable<AnswerEnvelope & { stored?: StoredReturn<L> }>;
+  sold: SoldItemsRequest<L>;
+  save: (header: PostedReturn, lines: L[]) => Observable<AnswerEnvelope>;
+}

@@ -1,0 +1,61 @@
+import { amountOf, rounded } from '../../core/numbers';
+import type { ReturnLine, ReturnRules } from './return-kind';
+
+/**
+ * The lines of a return, in the order in which they were chosen. Rows come and go with every
+ * search: a row is ticked while a line has its stock item, and then it shows that line.
+ */
+export class ReturnSelection<L extends ReturnLine> {
+  private readonly byStock = new Map<string, L>();
+  lines: L[] = [];
+  /** "UnCheck All" is offered. */
+  isNewChecked = false;
+
+  constructor(readonly rules: ReturnRules<L>) {}
+
+  get totalPrice(): number {
+    return rounded(this.lines.reduce((sum, line) => sum + amountOf(this.rules.amount(line)), 0));
+  }
+
+  lineOf(row: L): L | undefined {
+    return this.byStock.get(this.keyOf(row));
+  }
+
+  /** Unticking takes a stored line off too; ticked again it is a new one. */
+  toggle(row: L): void {
+    const line = this.lineOf(row);
+    if (line) {
+      this.remove(line);
+      this.isNewChecked = this.lines.some(({ id }) => !id);
+    } else {
+      this.rules.ticked?.(row);
+      this.set([...this.lines, row]);
+      this.isNewChecked = true;
+    }
+  }
+
+  remove(line: L): void {
+    this.set(this.lines.filter(other => other !== line));
+  }
+
+  keepStored(): void {
+    this.set(this.lines.filter(({ id }) => id));
+  }
+
+  set(lines: L[]): void {
+    this.lines = lines;
+    this.byStock.clear();
+    for (const line of lines) {
+      this.byStock.set(this.keyOf(line), line);
+    }
+  }
+
+  /** These rows are what the user sees now. */
+  checkSelectedItems(rows: readonly L[]): void {
+    this.isNewChecked = rows.some(row => this.lineOf(row));
+  }
+
+  private keyOf(line: L): string {
+    return String(this.rules.stockOf(line).id);
+  }
+}

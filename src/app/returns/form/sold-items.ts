@@ -1,0 +1,50 @@
+import { inject } from '@angular/core';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { Id } from '../../api/records';
+import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import type { SoldItemsRequest } from './return-kind';
+
+/** What one customer has bought and can bring back. Made as a field of the page. */
+export class SoldItems<L> {
+  private readonly answers = inject(Answers);
+
+  readonly list = new PagedList(page => this.getItems(page), new Panel('list'));
+  searchQuery = '';
+  private customer_id: Id = '';
+  /** The next request runs under the busy indicator. */
+  private isBusy = false;
+
+  /** `loaded` hears of all rows that are listed, whenever some have come. */
+  constructor(
+    private readonly request: SoldItemsRequest<L>,
+    private readonly loaded: (rows: L[]) => void,
+  ) {}
+
+  /** From the first page, without a search text. */
+  open(customer_id: Id, { isBusy = false } = {}): void {
+    this.customer_id = customer_id;
+    this.isBusy = isBusy;
+    this.generalSearch('');
+  }
+
+  /** Without a customer there is nothing to ask for. */
+  generalSearch(text: string): void {
+    this.searchQuery = text;
+    if (this.customer_id !== '') {
+      void this.list.reload();
+    }
+  }
+
+  private async getItems(page: number): Promise<Outcome<Page<L>>> {
+    const { customer_id, searchQuery: general_search, list, isBusy } = this;
+    const request = this.request(page, { customer_id, notInvalues: '', general_search });
+    this.isBusy = false;
+    const { answer } = await this.answers[isBusy ? 'load' : 'ask'](request, list.panel);
+    if (!answer) {
+      return { dealtWith: true }; // Only an answer says that nothing was sold.
+    }
+    const { rows, paging_option } = answer;
+    this.loaded([...list.items, ...rows]);
+    return { answer: { items: rows, hasMore: hasNextPage(rows, paging_option) }, dealtWith: false };
+  }
+}

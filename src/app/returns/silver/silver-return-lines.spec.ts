@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import type { Figure } from '../../api/records';
+import type { SoldSilver } from '../../api/silver/documents';
+import { changePricePerUnit, soldLines } from './silver-return-lines';
+
+/** Of a row whose first sale is the given one. */
+function soldItem(sold: object, rate = 1) {
+  const sale = (SilverJewellerySoldItem: object) => ({
+    SilverJewellerySale: { rate },
+    SilverJewellerySoldItem,
+  });
+  const row = { sales_invoice_data: [sale(sold), sale({})] } as SoldSilver;
+  const lines = soldLines(row);
+  expect(lines).toHaveLength(1);
+  return lines[0]?.SilverJewellerySoldItem ?? expect.fail();
+}
+
+it.each<[object, rate: number, amount: Figure, price: Figure]>([
+  [{ price_unit: 'pcs', pcs: 2, gwt: 9 }, 3, '333.33', 166.665],
+  [{ price_unit: 'gwt', pcs: 2, gwt: '12.50' }, 1, 1000, 80],
+  [{ price_unit: 'pcs', pcs: 4 }, 0, 1000, 250],
+  [{ price_unit: 'gwt', pcs: 2, gwt: 0 }, 2, 500, ''],
+])('1000 for %j at rate %s', (quantity, rate, value_after_discount, value_per_unit) => {
+  const item = soldItem({ ...quantity, value_after_discount: 1000 }, rate);
+  expect(item).toMatchObject({ value_after_discount, value_per_unit });
+});
+
+it.each([
+  ['2.50', { price_unit: 'pcs', pcs: '3.9' }, '7.5'],
+  ['4', { price_unit: 'gwt', pcs: 3, gwt: 12.5 }, '50'],
+  ['', { price_unit: 'pcs', pcs: 3 }, '0'],
+  ['.', { price_unit: 'pcs', pcs: 3 }, '0'],
+  ['-2', { price_unit: 'pcs', pcs: 3 }, '0'],
+])('the price "%s" for %j', (value_per_unit, quantity, value_after_discount) => {
+  const item = soldItem({ ...quantity, value_after_discount: 1000 });
+  changePricePerUnit(item, value_per_unit);
+  expect(item).toMatchObject({ value_per_unit, value_after_discount });
+});

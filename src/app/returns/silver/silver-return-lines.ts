@@ -1,0 +1,69 @@
+import type { Figure, Id } from '../../api/records';
+import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
+import type { PriceUnit } from '../../api/silver/records';
+import { amountOf, shortText } from '../../core/numbers';
+import { thumbnailOf } from '../../goods/thumbnail';
+import { proposedAmount } from '../form/proposed-amount';
+import type { ReturnLine, ReturnRules } from '../form/return-kind';
+
+/** The whole of a sold line comes back; only its price can be changed. */
+interface SoldItem extends Record<'pcs' | 'gwt' | 'nwt', Figure> {
+  /** A stored line has none: the server knows what it reverses. */
+  id?: Id;
+  price_unit: PriceUnit;
+  /** Per piece, or per gram of the gross weight. */
+  value_per_unit: Figure;
+  /** What is refunded, in the base currency. */
+  value_after_discount: Figure;
+}
+
+export interface SilverReturnLine
+  extends ReturnLine, Pick<SoldSilver, 'SilverStock' | 'Design' | 'Category' | 'Metal'> {
+  SilverJewellerySale: { id: Id; invoice_no: string };
+  SilverJewellerySoldItem: SoldItem;
+}
+
+function quantityOf({ price_unit, pcs, gwt }: Omit<SoldItem, 'value_per_unit'>): number {
+  return price_unit === 'pcs' ? Math.trunc(amountOf(pcs)) : amountOf(gwt);
+}
+
+/** The price is not rounded, or the amount would not be what the customer has paid. */
+export function soldLines(row: SoldSilver): SilverReturnLine[] {
+  return row.sales_invoice_data.slice(0, 1).map(sale => {
+    const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
+    const amount = proposedAmount(sold.value_after_discount, SilverJewellerySale.rate);
+    const quantity = quantityOf(sold);
+    const value_per_unit = quantity > 0 ? amountOf(amount) / quantity : '';
+    return {
+      ...row,
+      thumbnail: thumbnailOf(row.image_thumbs),
+      SilverJewellerySale,
+      SilverJewellerySoldItem: { ...sold, value_per_unit, value_after_discount: amount },
+    };
+  });
+}
+
+export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
+  const { id, pcs, gwt, nwt, price_unit, price_per_unit, price } = row.SilverSalesReturnItem;
+  const prices = { value_per_unit: price_per_unit, value_after_discount: price };
+  return {
+    ...row,
+    id,
+    thumbnail: thumbnailOf(row.gallery_data),
+    SilverJewellerySale: row.sales_invoice_data.SilverJewellerySale,
+    SilverJewellerySoldItem: { pcs, gwt, nwt, price_unit, ...prices },
+  };
+}
+
+/** The text stays as typed. What is no price above 0 counts as 0. */
+export function changePricePerUnit(item: SoldItem, typed: Figure): void {
+  item.value_per_unit = typed;
+  item.value_after_discount = shortText(Math.max(amountOf(typed), 0) * quantityOf(item));
+}
+
+export const SILVER_RETURN_RULES: ReturnRules<SilverReturnLine> = {
+  stockOf: line => line.SilverStock,
+  amount: line => line.SilverJewellerySoldItem.value_after_discount,
+  mispriced: ({ SilverJewellerySoldItem: item, SilverJewellerySale: sale }) =>
+    amountOf(item.value_per_unit) > 0 ? undefined : sale.invoice_no,
+};
