@@ -20,8 +20,8 @@ async function openRun(page: Page, name: string): Promise<void> {
   await button(page, 'STOCK CHECK').click();
   await field(page).click();
   await page.getByRole('radio', { name }).click();
-  await answer(page, name, 'Ok');
-  await button(page, 'View Stock').click();
+  await button(page, 'Ok').click();
+  await button(page, 'View Stock').click(); // The picker still fades.
   await expect(shown(page).getByRole('checkbox').first()).toBeVisible();
 }
 

@@ -2,6 +2,7 @@ import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertButton, AlertOptions, ToastOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { firstValueFrom, ReplaySubject } from 'rxjs';
 import { beginsToClose } from './closing';
 import { Texts, type TextKey } from './texts';
 
@@ -75,8 +76,12 @@ export class Dialogs {
     return (await closed).role === 'yes';
   }
 
-  /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
+  /**
+   * A list with the `marked` value in its middle. Answers what is confirmed, or nothing, before it
+   * has faded: the page below takes taps by then.
+   */
   async choose<T>({ title, entries, signal }: Choice<T>, marked?: T): Promise<T | undefined> {
+    const taken = new ReplaySubject<number | undefined>();
     const alert = await this.alert({
       title,
       inputs: entries.map(({ text, value }, place) => ({
@@ -87,17 +92,16 @@ export class Dialogs {
       })),
       buttons: [
         { text: 'Cancel', role: 'cancel' },
-        { text: 'Ok', role: 'yes' },
+        { text: 'Ok', handler: taken.next.bind(taken) },
       ],
     });
     alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
-    if (signal?.aborted) {
-      await alert.dismiss();
-      return undefined;
-    }
+    const closed = alert.onDidDismiss().then(() => undefined);
     signal?.addEventListener('abort', () => void alert.dismiss());
-    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
-    return role === 'yes' ? entries[data?.values ?? -1]?.value : undefined;
+    if (signal?.aborted) {
+      void alert.dismiss();
+    }
+    return entries[(await Promise.race([firstValueFrom(taken), closed])) ?? -1]?.value;
   }
 
   /** A few actions and "Cancel" at the foot of the screen. Answers the tapped one, or nothing. */
