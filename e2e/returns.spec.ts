@@ -1,16 +1,9 @@
-import type { Page } from '@playwright/test';
 import type { Item } from '../shop/model/items';
 import { expect, test } from './fixtures';
+import { button, cards, filter, openList, tickCustomer } from './lists';
 import { openInvoice, Selling } from './selling';
 
 const CUSTOMER = 'Priya Nair';
-
-async function openFromMenu(page: Page, row: string): Promise<void> {
-  await page.goto('/');
-  await page.locator('ion-menu-button:visible').click();
-  await page.getByRole('button', { name: row, exact: true }).click();
-  await expect(page.locator('ion-menu')).toBeHidden();
-}
 
 /** Each line's fields for a price: on the invoice, and on the return. */
 for (const [line, soldAt, refundedAt] of [
@@ -37,8 +30,8 @@ for (const [line, soldAt, refundedAt] of [
       }
       const before = [first, second].map(inStock);
       const away = () => [first, second].map((item, n) => (before[n] ?? 0) - inStock(item));
-      const save = async (button: string) => {
-        await selling.button(button).click();
+      const save = async (name: string) => {
+        await selling.button(name).click();
         await selling.button('Yes').click();
         await expect(page.getByText('SUCCESS!')).toBeVisible();
         await selling.button('Ok').click();
@@ -63,7 +56,7 @@ for (const [line, soldAt, refundedAt] of [
       expect(away()).toEqual([1, 1]);
 
       // One is found among the rows, the other by its code.
-      await openFromMenu(page, 'Sales Return');
+      await openList(page, line, 'Sales Return');
       await selling.button('Add').click();
       await selling.chooseCustomer(CUSTOMER);
       await expect(form).toContainText(shop.customers.named(CUSTOMER).phone_no);
@@ -82,7 +75,7 @@ for (const [line, soldAt, refundedAt] of [
       await save('Save Return');
       const newest = () => shop.documents.list(line, 'return')[0];
       const prices = () => newest()?.lines.map(({ price }) => price);
-      const row = page.locator('page-invoice article').filter({ hasText: `${newest()?.number} ·` });
+      const row = cards(page).filter({ hasText: `${newest()?.number} ·` });
       await expect(row).toContainText('₹ 9,500.5');
       expect([away(), prices()]).toEqual([
         [0, 0],
@@ -92,7 +85,7 @@ for (const [line, soldAt, refundedAt] of [
       // The second is sold again when it is unticked; the first is refunded less.
       await row.getByRole('button', { name: 'EDIT' }).click();
       await card(first).getByPlaceholder(refundedAt).fill('4000');
-      await form.getByRole('button', { name: 'Filter', exact: true }).click();
+      await button(form, 'Filter').click();
       await expect(card(first).getByPlaceholder(refundedAt)).toHaveValue('4000');
       await card(second).getByRole('checkbox').uncheck();
       await selling.button('Edit Info').click();
@@ -104,14 +97,11 @@ for (const [line, soldAt, refundedAt] of [
       await expect(row).toContainText('₹ 4,000');
       expect([away(), prices()]).toEqual([[0, 1], [4000]]);
 
-      await selling.button('Filter').click();
-      await page.getByPlaceholder('Search Customer').fill(CUSTOMER);
-      await page.getByLabel(CUSTOMER, { exact: true }).check();
-      await selling.button('Apply').click();
+      await filter(page, () => tickCustomer(page, CUSTOMER));
       const hers = shop.documents
         .list(line, 'return')
         .filter(({ customer }) => customer.customer_name === CUSTOMER);
-      await expect(page.locator('page-invoice article')).toHaveCount(hers.length);
+      await expect(cards(page)).toHaveCount(hers.length);
       const download = page.waitForEvent('download');
       await row.getByRole('button', { name: 'SHARE' }).click();
       expect((await download).suggestedFilename()).toBe(`${newest()?.number}.pdf`);
@@ -129,7 +119,7 @@ test.describe('another customer', () => {
   test('begins without the lines of the one before', async ({ page }) => {
     const selling = new Selling(page);
     const { form } = selling;
-    await openFromMenu(page, 'Sales Return');
+    await openList(page, 'jewellery', 'Sales Return');
     await selling.button('Add').click();
     await selling.chooseCustomer('Shreya Banerjee');
     await selling.button('Items').click();

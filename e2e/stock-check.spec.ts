@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, heading, test } from './fixtures';
+import { onPhone, pressBack } from './phone';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -123,5 +124,26 @@ test.describe('without the server', () => {
     await answer(page, 'Server could not response.', 'Close');
     await expect(heading(page, 'Jewellery')).toBeVisible();
     await expect(page.locator('ion-alert, page-stock-check')).toHaveCount(0);
+  });
+});
+
+test.describe('on a phone', () => {
+  onPhone();
+
+  test('the back button loses no new run, and asks before a run is left', async ({ page }) => {
+    await page.goto('/');
+    await button(page, 'STOCK CHECK').click();
+    await button(page, 'New Name').click();
+    await page.getByPlaceholder('Stock check name').fill('Safe');
+    await button(page, 'Save').click();
+    await expect(page.getByText('SUCCESS!')).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await pressBack(page);
+    await expect(field(page)).toContainText('Safe');
+    await button(page, 'View Stock').click();
+    await shown(page).getByRole('checkbox').first().check();
+    await pressBack(page);
+    await answer(page, 'Are you sure you want to cancel stock check?', 'No');
+    await expect(button(page, 'Save (1)')).toBeVisible();
   });
 });

@@ -26,7 +26,7 @@ async function chooseBuyer(page: Page): Promise<void> {
 const soldItems = {
   way: [menu, 'Sales Return', 'Add', chooseBuyer, 'Items'],
   card: 'return-card',
-  controls: { tick: '[type=checkbox]', field: 'ion-input input' },
+  touch: { box: 'return-card [type=checkbox]', field: 'return-card ion-input input' },
   request: /soldList|sales_return\/getStockList/,
   pages: 50,
   pageSize: 10,
@@ -109,7 +109,7 @@ export const longLists: LongList[] = [
     house: 'jewellery',
     way: ['STOCK CHECK', chooseRun, 'Ok', 'View Stock'],
     card: 'page-stock-check .tick-off',
-    controls: { tick: 'input' },
+    touch: { box: 'page-stock-check .tick-off input' },
     request: /stockCheckData/,
     pages: 200,
     pageSize: 10,
