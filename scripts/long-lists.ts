@@ -12,19 +12,14 @@ async function chooseRun(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'Quarterly audit' }).click();
 }
 
-async function chooseCustomer(page: Page): Promise<void> {
+const chooseCustomer = (name: string) => async (page: Page) => {
   await page.getByRole('button', { name: /^Customer / }).click();
-  await page.getByRole('button', { name: 'Amelia Clarke' }).click();
-}
-
-async function chooseBuyer(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Select Customer Name' }).click();
-  await page.getByPlaceholder('Search Customer Name').fill('Golden Lotus');
-  await page.locator('ion-modal').getByRole('button', { name: 'Golden Lotus' }).click();
-}
+  await page.getByPlaceholder('Search Customer Name').fill(name);
+  await page.locator('ion-modal').getByRole('button', { name }).click();
+};
 
 const soldItems = {
-  way: [menu, 'Sales Return', 'Add', chooseBuyer, 'Items'],
+  way: [menu, 'Sales Return', 'Add', chooseCustomer('Golden Lotus Exports'), 'Items'],
   card: 'return-card',
   touch: { box: 'return-card [type=checkbox]', field: 'return-card ion-input input' },
   request: /soldList|sales_return\/getStockList/,
@@ -101,7 +96,7 @@ export const longLists: LongList[] = [
     ...stock,
     name: 'Silver designs',
     house: 'silver',
-    way: ['CREATE QUOTATION', chooseCustomer, 'Items', 'Design No. List'],
+    way: ['CREATE QUOTATION', chooseCustomer('Amelia Clarke'), 'Items', 'Design No. List'],
     request: /getStockListFiltered/,
   },
   {

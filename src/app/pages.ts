@@ -1,12 +1,3 @@
-import type { PageRef } from './core/navigation';
-
-/** A page that is still to be built opens with its name, whatever it is given. */
-const later =
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- Its parameters come with it.
-  (name: string, isHome = false): PageRef<any> =>
-    async () =>
-      (await import('./ui/placeholder')).placeholder(name, isHome);
-
 /** Every page by its class name. Families reach one another's pages through this list only. */
 export const pages = {
   ActiveGemsItemHistroyPage: () =>
