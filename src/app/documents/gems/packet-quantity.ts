@@ -1,10 +1,11 @@
 import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { FormsModule, NgModel } from '@angular/forms';
 import type { ToastOptions } from '@ionic/angular';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Dialogs } from '../../core/dialogs';
 import { amountOf } from '../../core/numbers';
+import { OneAtATime } from '../../core/one-at-a-time';
 import { Texts, type TextKey } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
@@ -51,7 +52,9 @@ export class PacketQuantity {
   @Output() readonly typed = new EventEmitter<void>();
 
   @ViewChild('weight') private readonly wt!: IonInput;
+  @ViewChild('weight', { read: NgModel }) private readonly typedWeight!: NgModel;
   @ViewChild('price') private readonly selling_price!: IonInput;
+  private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
   protected missing?: Missing;
 
@@ -94,9 +97,10 @@ export class PacketQuantity {
     const isAbove = validateWt(this.packet);
     if (isAbove) {
       // It may be what it was before the key, and the binding would see no change.
-      this.wt.value = this.packet.TempValueObject.wt;
+      const { wt } = this.packet.TempValueObject;
+      this.typedWeight.control.setValue(wt, { emitViewToModelChange: false });
       const words = this.texts.message('valid wt message', this.packet.GemsStock.lot_no ?? '');
-      void this.dialogs.toast({ words }, VALIDATION_TOAST);
+      this.toast.open(() => this.dialogs.toast({ words }, VALIDATION_TOAST));
     }
     return isAbove;
   }
