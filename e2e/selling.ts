@@ -22,6 +22,7 @@ export class Selling {
   async chooseCustomer(name: string): Promise<void> {
     await this.form.getByRole('button', { name: /^Customer / }).click();
     await this.chooseFromList('Search Customer Name', name);
+    await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0); // It holds the focus.
   }
 
   async chooseCurrency(code: string): Promise<void> {
@@ -79,7 +80,7 @@ export class Selling {
     await expect(this.card(code)).toBeVisible();
   }
 
-  async save(button: 'Generate Invoice' | 'Update Invoice'): Promise<void> {
+  async save(button: `${'Generate' | 'Update'} ${string}`): Promise<void> {
     await this.button(button).click();
     await this.button('Ok').click();
     await expect(this.page.getByText('SUCCESS!')).toBeVisible();
