@@ -10,7 +10,9 @@ async function postedHeader(page: Page, model: string): Promise<string[]> {
   const request = await page.waitForRequest(
     sent => sent.method() === 'POST' && sent.url().includes('memo_issue/add.json'),
   );
-  const fields = request.postData()?.matchAll(new RegExp(`"${model}\\[(\\w+)\\]"\\r\\n\\r\\n(.*)`, 'g'));
+  const fields = request
+    .postData()
+    ?.matchAll(new RegExp(`"${model}\\[(\\w+)\\]"\\r\\n\\r\\n(.*)`, 'g'));
   return [...(fields ?? [])].map(([, name, value]) => `${name}=${value}`);
 }
 
@@ -99,12 +101,18 @@ test('a stored price is the same after every edit, at a rate in the base currenc
   await expect(price).toHaveValue('300.00');
 });
 
-test('carats stop at the stock, follow the currency, and are needed', async ({ page, running: { shop } }) => {
+test('carats stop at the stock, follow the currency, and are needed', async ({
+  page,
+  running: { shop },
+}) => {
   const app = new Lending(page, 'gems');
   const { form } = app;
   const packet = present(toLend(shop, 'gems')[0]);
   const { wt } = shop.goods.at(packet, 'stock');
-  const [weight, price] = [form.getByPlaceholder('Enter weight'), form.getByPlaceholder('Price/cts')];
+  const [weight, price] = [
+    form.getByPlaceholder('Enter weight'),
+    form.getByPlaceholder('Price/cts'),
+  ];
   await app.home();
   await app.button('CREATE APPROVAL').click();
   await app.chooseCustomer('Priya Nair');

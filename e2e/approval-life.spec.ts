@@ -15,7 +15,13 @@ interface Way {
 }
 
 const WAYS: Way[] = [
-  { line: 'jewellery', house: 'jewellery', added: 'Added into Invoice.', part: {}, labels: ['(Returned)', '(Sold)'] },
+  {
+    line: 'jewellery',
+    house: 'jewellery',
+    added: 'Added into Invoice.',
+    part: {},
+    labels: ['(Returned)', '(Sold)'],
+  },
   {
     line: 'silver',
     house: 'silver',
@@ -85,7 +91,9 @@ for (const { line, house, added, part, labels } of WAYS) {
       };
       await expectState([0, 0, 0, 0], 4);
 
-      const prices = lines.filter(({ item }) => item !== dropped).map(lent => lent.price_per_unit ?? lent.price);
+      const prices = lines
+        .filter(({ item }) => item !== dropped)
+        .map(lent => lent.price_per_unit ?? lent.price);
       await app.edit(number);
       await app.button('Items').click();
       await app.card(dropped.number).getByRole('button', { name: 'Delete' }).click();
@@ -93,7 +101,9 @@ for (const { line, house, added, part, labels } of WAYS) {
       await app.save('Update Approval');
       const changed = newest(shop, line, 'approval');
       expect(changed.number).toBe(number);
-      expect(changed.lines.map(lent => lent.price_per_unit ?? lent.price).sort()).toEqual(prices.sort());
+      expect(changed.lines.map(lent => lent.price_per_unit ?? lent.price).sort()).toEqual(
+        prices.sort(),
+      );
       await expectState([0, 0, 0, d], 3);
 
       await app.home();
@@ -137,7 +147,9 @@ for (const { line, house, added, part, labels } of WAYS) {
       await expect(app.card(returned.number)).toContainText(labels[0]);
       await expect(app.card(sold.number)).toContainText(labels[1]);
       await expect(app.card(sold.number).getByRole('button', { name: 'Delete' })).toHaveCount(0);
-      await expect(app.card(sold.number).locator('input:not([readonly], [type=hidden])')).toHaveCount(0);
+      await expect(
+        app.card(sold.number).locator('input:not([readonly], [type=hidden])'),
+      ).toHaveCount(0);
       await app.save('Update Approval');
       await expectState([1, 0, 0, d], 1 + restOut);
 

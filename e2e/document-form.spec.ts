@@ -32,6 +32,22 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   await expect(form.locator('line-card').first()).toBeVisible();
 });
 
+test('a new invoice that cannot begin closes; an approval stays open', async ({ page }) => {
+  const selling = new Selling(page);
+  await page.route(/add\.json/, route => route.abort());
+  await page.goto('/');
+  for (const [tile, forms] of [
+    ['CREATE SALES', 0],
+    ['CREATE APPROVAL', 1],
+  ] as const) {
+    await selling.button(tile).click();
+    await expect(page.locator('ion-alert')).toContainText('Server could not response.');
+    await selling.button('Close').click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+    await expect(page.locator('invoice-add')).toHaveCount(forms);
+  }
+});
+
 test('cards go with their step at once; only a removed one takes its leave', async ({ page }) => {
   const selling = new Selling(page);
   const cards = selling.form.locator('line-card');

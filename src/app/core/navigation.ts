@@ -74,8 +74,8 @@ export class Navigation {
   async remove(page: HTMLElement, successor?: PageRef): Promise<void> {
     const next = await successor?.();
     const stack = page.closest('ion-nav');
-    if (stack) {
-      const index = await indexOf(page, stack);
+    const index = stack ? await indexOf(page, stack) : -1;
+    if (stack && index >= 0) {
       if (next) {
         await stack.insert(index + 1, next);
       }
