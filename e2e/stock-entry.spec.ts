@@ -164,10 +164,10 @@ test.describe('jewellery', () => {
 
     await expect(entering.field('Ex. GIA, IGI')).toHaveValue('LABX');
     await entering.button('More Certificate').click();
-    await entering.pick('Fluorescence', 'Faint', cards.last());
+    await entering.pick('Fluorescence', 'Faint', cards.nth(1));
     await entering.button('Next').click();
     await entering.told(/Certification lab name require.\s.*Certificate number require./);
-    await entering.fill({ 'Cetificate No.': 'B2', 'Ex. GIA, IGI': 'GIA' }, cards.last());
+    await entering.fill({ 'Cetificate No.': 'B2', 'Ex. GIA, IGI': 'GIA' }, cards.nth(1));
     await entering.next();
     await entering.save('Save');
 
