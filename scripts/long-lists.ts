@@ -83,6 +83,7 @@ export const longLists: LongList[] = [
     name: 'Jewellery on approval',
     house: 'jewellery',
     way: ['APPROVAL RETURN'],
+    search: { ...stock.search, texts: ['j', 'e'] },
     touch: { box: 'stock-card input' },
   },
   { ...stillOut, name: 'Silver on approval', house: 'silver', way: ['APPROVAL RETURN'] },
