@@ -108,8 +108,9 @@ for (const { line, house, added, part, labels } of WAYS) {
 
       await app.home();
       await app.button('APPROVAL RETURN').click();
-      await page.getByPlaceholder('Search approval').fill(returned.number);
       const lent = page.locator('stock-card, lent-card');
+      await expect(lent.first()).toBeVisible(); // Entering the page empties its search.
+      await page.getByPlaceholder('Search approval').fill(returned.number);
       await expect(lent).toHaveCount(1);
       await lent.getByLabel('Check For Return').check();
       for (const [field, figure] of Object.entries(part)) {

@@ -73,6 +73,7 @@ export class Lending extends Selling {
     }
     await this.button('SKU List').click();
     const list = this.phone.locator('stock-list:not(.ion-page-hidden)');
+    await expect(list.locator('article').first()).toBeVisible();
     await list.getByRole('searchbox').fill(number);
     await expect(list.locator('article')).toHaveCount(1);
     await this.button('Add In List').click();

@@ -11,6 +11,8 @@ export interface StepsOptions {
   question?: TextKey;
   /** The way out, where that is more than going back by a page. */
   leave?: () => Promise<unknown>;
+  /** A step back opens at its top too; else the page stays where it is scrolled to. */
+  scrollsBack?: boolean;
   /** After every change of the open step. */
   opened?: (step: number, from: number) => void;
 }
@@ -47,12 +49,14 @@ export class Steps {
     }
   }
 
-  /** The bar's arrow and the back button: back by a step, without scrolling; from the first, out. */
+  /** The bar's arrow and the back button: back by a step; from the first, out. */
   back(): void {
-    if (this.open > 1) {
-      this.change(this.open - 1);
-    } else {
+    if (this.open === 1) {
       void this.cancel();
+    } else if (this.options.scrollsBack) {
+      this.show(this.open - 1);
+    } else {
+      this.change(this.open - 1);
     }
   }
 

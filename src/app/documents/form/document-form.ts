@@ -69,7 +69,7 @@ export abstract class DocumentForm<
   ) {
     /* eslint-enable @angular-eslint/prefer-inject */
     const { cancelQuestion = 'Are you sure you want to cancel invoice?' } = kind;
-    this.steps = new Steps({ question: cancelQuestion });
+    this.steps = new Steps({ question: cancelQuestion, scrollsBack: kind.scrollsBack });
     this.lines = new DocumentLines(rules, () => this.money);
     this.picker = new StockPicker(goods, this.lines, () => this.customerId);
   }

@@ -24,6 +24,8 @@ export interface FormKind {
   linesGoWithCustomer?: { question?: TextKey };
   /** What becomes of the button for a new customer beside a fixed one; else it stays as it is. */
   besideFixedCustomer?: NewCustomer;
+  /** The bar's arrow opens the step before at its top. */
+  scrollsBack?: boolean;
   /** How many characters of a rate can be typed. */
   rateLength?: number;
   /** It can be saved without a line. */

@@ -48,4 +48,5 @@ export const SALES = {
   saveButton: { new: 'Generate Invoice', edit: 'Update Invoice' },
   numberCaption: 'Sale Invoice No.',
   notice: 'Care: Please confirm currency and rate before add items in sale.',
+  scrollsBack: true,
 } satisfies Partial<SalesKind>;
