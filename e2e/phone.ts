@@ -5,6 +5,8 @@ import { test } from './fixtures';
 /** What the app asked of the phone, and what it listens to. */
 interface Phone {
   calls: string[];
+  /** What a plugin's method answers, by "Plugin.method". */
+  answers: Record<string, object>;
   heard: Record<string, (event: object) => void>;
 }
 
@@ -23,13 +25,13 @@ function pretendPhone(server: string): void {
     PushNotifications: ['requestPermissions', 'register'],
     StatusBar: ['setStyle', 'setBackgroundColor'],
     SplashScreen: ['hide'],
-    Keyboard: [],
+    Keyboard: ['setAccessoryBarVisible'],
   };
   const answers: Record<string, object> = {
     'Device.getId': { identifier: 'phone-7' },
     'Network.getStatus': { connected: true },
   };
-  const phone: Phone = { calls: [], heard: {} };
+  const phone: Phone = { calls: [], answers, heard: {} };
   localStorage.setItem('authUrl', server);
   Object.assign(window, {
     phone,

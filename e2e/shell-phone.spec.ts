@@ -38,6 +38,23 @@ test('says when the network goes and when it is back', async ({ page }) => {
   await expect(online).toHaveCount(0);
 });
 
+test('a start without a network says so, and asks for no version', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', request => asked.push(request.url()));
+  await page.addInitScript(() => {
+    // An iPhone, where no question about its storage holds the start up.
+    Object.assign(window, {
+      androidBridge: undefined,
+      webkit: { messageHandlers: { bridge: {} } },
+    });
+    window.phone.answers['Network.getStatus'] = { connected: false };
+  });
+  await page.reload();
+  await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
+  await expect(page.getByText('Internet connection closed.')).toHaveCount(0);
+  expect(asked.filter(address => address.endsWith('/checkVersion'))).toEqual([]);
+});
+
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
   await page.getByRole('button', { name: 'Ok' }).click();

@@ -8,7 +8,6 @@ import { LogOut } from './account/log-out';
 import { GlobalApiService } from './api/company/global-api-service';
 import { BusinessLines, type BusinessLine } from './business-lines';
 import { AppEvents } from './core/events';
-import { GlobalCustomLib } from './core/global-custom-lib';
 import { LoaderProvider } from './core/loader';
 import { Navigation } from './core/navigation';
 import { ProSpecificLib } from './core/pro-specific-lib';
@@ -29,7 +28,6 @@ import { Icon } from './ui/icon';
 })
 export class MyApp {
   private readonly api = inject(GlobalApiService);
-  private readonly lib = inject(GlobalCustomLib);
   private readonly loader = inject(LoaderProvider);
   protected readonly logOut = inject(LogOut);
   private readonly navigation = inject(Navigation);
@@ -57,9 +55,8 @@ export class MyApp {
   protected onMenuOpen(): void {
     this.isChosen = false;
     void this.menuContent?.scrollToTop();
-    const session = this.session.getUserSessionData();
-    this.userName = session?.user_data.User.username ?? '';
-    this.logoPath = session?.applicationLogo;
+    this.userName = this.session.getUserSessionData()?.user_data.User.username ?? '';
+    this.logoPath = this.session.getApplicationLogo();
     this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
     this.marked = this.menuListArray[0];
   }
@@ -102,7 +99,6 @@ export class MyApp {
   }
 
   private async endSession(): Promise<void> {
-    this.lib.isForceFullyLogoutCall = false;
     this.session.removeUserSession();
     await this.navigation.setRoot(pages.LoginPage);
     const message = this.texts._translateLang('Login session expired. Please login again.');

@@ -5,7 +5,6 @@ import { GlobalApiService } from './api/company/global-api-service';
 import { BusinessLines } from './business-lines';
 import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
-import { GlobalCustomLib } from './core/global-custom-lib';
 import { InternetServiceProvider } from './core/internet-service';
 import { Navigation } from './core/navigation';
 import { ProSpecificLib } from './core/pro-specific-lib';
@@ -21,7 +20,6 @@ export class StartUp {
   private readonly backButton = inject(BackButton);
   private readonly injector = inject(Injector);
   private readonly internet = inject(InternetServiceProvider);
-  private readonly lib = inject(GlobalCustomLib);
   private readonly lines = inject(BusinessLines);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
@@ -29,17 +27,17 @@ export class StartUp {
   private readonly session = inject(LoginUserSessionProvider);
 
   async run(): Promise<void> {
-    this.lib.deviceHeight = innerHeight;
     if (isPhone()) {
       void showApp();
     }
     await this.openFirstPage().catch(reportError);
     void this.push.chekcNotificationPermission();
-    void this.popoverToShowNewVersion();
     if (isPhone()) {
       this.backButton.listen();
-      void this.internet.startTriger();
+      // Before the version is asked for: that request tells the user of a missing network.
+      await this.internet.startTriger().catch(reportError);
     }
+    void this.popoverToShowNewVersion();
     void fetchPages();
   }
 

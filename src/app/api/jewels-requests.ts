@@ -82,18 +82,7 @@ export abstract class JewelsRequests<A extends JewelsAnswers> extends CompanyReq
       LIST,
     );
 
-  getPendingStockNo_List = (
-    page: number,
-    q: string | null | undefined,
-    notInvalues: readonly Id[],
-    need_paging: Paging = 'yes',
-  ) =>
-    this.get<SuggestionAnswer>(`${this.at.approvals}/toMemoList.json`, {
-      page,
-      need_paging,
-      notInvalues,
-      ...given({ q }),
-    });
+  getPendingStockNo_List = this.numbersFor('approvals', 'toMemoList');
 
   getPendingItemDetail = (value: Id, kind?: LookupKind) =>
     this.get<A['getPendingItemDetail']>(

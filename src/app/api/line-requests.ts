@@ -4,11 +4,12 @@ import type {
   DocumentListFilter,
   FileRequest,
   MonthlyReportFilter,
+  Paging,
   ReportPage,
   ReportType,
 } from './queries';
-import type { AnswerEnvelope, FileAnswer, GalleryImage } from './records';
-import { pick } from './request-fields';
+import type { AnswerEnvelope, FileAnswer, GalleryImage, Id, SuggestionAnswer } from './records';
+import { given, pick } from './request-fields';
 import { LIST, RequestService, SILENT } from './request-service';
 
 /** What every line answers in its own way, by operation. */
@@ -120,4 +121,20 @@ export abstract class LineRequests<A extends LineAnswers> extends RequestService
         ['file_view_name', ''],
       ],
     );
+
+  /** The numbers that a form offers, less the ids that it holds already. */
+  protected numbersFor(documents: 'approvals' | 'quotations', list: string) {
+    return (
+      page: number,
+      q: string | null | undefined,
+      notInvalues: readonly Id[],
+      need_paging: Paging = 'yes',
+    ) =>
+      this.get<SuggestionAnswer>(`${this.at[documents]}/${list}.json`, {
+        page,
+        need_paging,
+        notInvalues,
+        ...given({ q }),
+      });
+  }
 }

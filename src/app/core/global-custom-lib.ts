@@ -12,18 +12,11 @@ export class GlobalCustomLib {
   private readonly events = inject(AppEvents);
   private readonly texts = inject(Texts);
 
-  /** The screen's height, known once the app has started. */
-  deviceHeight = 0;
-  /** Set while the root ends the session, so that this does not start a second end. */
-  isForceFullyLogoutCall = false;
   private readonly cmgSonTostObj = new OneAtATime();
 
   /** The server no longer knows the session. */
   forceFullyLogout(): void {
-    if (!this.isForceFullyLogoutCall) {
-      this.isForceFullyLogoutCall = true;
-      this.events.publish('forceFullyLogout', true);
-    }
+    this.events.publish('forceFullyLogout', true);
   }
 
   /** Lists what is wrong, each text as it is. */

@@ -60,13 +60,6 @@ export class Navigation {
     return (await stack.canGoBack()) && stack.pop();
   }
 
-  /** Opens the next page and takes the current one off the stack. */
-  async replaceSelf<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
-    const stack = topStack();
-    await stack.push(await page(), params);
-    await stack.removeIndex((await stack.getLength()) - 2);
-  }
-
   /**
    * Takes the page with this element off its stack, also from below another one, and puts the
    * successor in its place. Nothing happens when the user has left it.

@@ -68,8 +68,8 @@ export class ReminderPage implements OnInit, ReminderParams {
 
   protected relevateInvoiceDetail({ Notification, invoice_detail }: Reminder): void {
     const detail = documentDetails[Notification.model_name];
-    if (detail) {
-      const { invoice_no: invoiceNo } = invoice_detail;
+    const invoiceNo = invoice_detail?.invoice_no;
+    if (detail && invoiceNo) {
       const params = { invoiceNo, isEdit: false, customerId: Notification.customer_id };
       void this.navigation.modal(detail, params, { cssClass: 'invoice-detail' });
     }

@@ -48,7 +48,7 @@ export interface ReminderEntry {
     customer_id: number;
   };
   Customer: Pick<Customer, 'customer_name'>;
-  invoice_detail: { invoice_no: string };
+  invoice_detail?: { invoice_no: string } | null;
 }
 
 /** One check of the shelves. */

@@ -109,18 +109,7 @@ export abstract class GemsDocumentRequests extends LineRequests<GemsAnswers> {
       ),
     );
 
-  getQuotationSKUno = (
-    page: number,
-    q: string | null | undefined,
-    notInvalues: readonly Id[],
-    need_paging: Paging = 'yes',
-  ) =>
-    this.get<SuggestionAnswer>('/gems_quotation/toQuotationList.json', {
-      page,
-      need_paging,
-      notInvalues,
-      ...given({ q }),
-    });
+  getQuotationSKUno = this.numbersFor('quotations', 'toQuotationList');
 
   saveNewQuotation = (quotation: PostedGemsQuotation) =>
     this.post('/gems_quotation/add.json', quotationForm(quotation));

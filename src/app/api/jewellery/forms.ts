@@ -1,5 +1,6 @@
 /** How the jewellery line's records travel when they are saved. */
 
+import { amountOf, twoDecimals } from '../../core/numbers';
 import {
   dueFields,
   taxFields,
@@ -108,11 +109,9 @@ function salePrices({
     : {
         sales_amt: price,
         price: undivided,
-        discount_amt: (numberOf(undivided) - numberOf(price)).toFixed(2),
+        discount_amt: twoDecimals(amountOf(undivided) - amountOf(price)),
       };
 }
-
-const numberOf = (figure: Figure) => parseFloat(String(figure)) || 0;
 
 export function approvalForm({
   JewellerySaleItem: pieces,

@@ -139,18 +139,7 @@ export class ApiServiceProvider extends JewelsRequests<JewelleryAnswers> {
         : { return_using: mode, id: ids },
     );
 
-  getQuotationStockNo_List = (
-    page: number,
-    q: string | null | undefined,
-    notInvalues: readonly Id[],
-    need_paging: Paging = 'yes',
-  ) =>
-    this.get<SuggestionAnswer>('/jewellery_quotation/toQuotationList.json', {
-      page,
-      need_paging,
-      notInvalues,
-      ...given({ q }),
-    });
+  getQuotationStockNo_List = this.numbersFor('quotations', 'toQuotationList');
 
   getQuotationItemDetail = (value: Id, kind?: LookupKind) =>
     this.get<JewelleryAnswers['getQuotationItemDetail']>(

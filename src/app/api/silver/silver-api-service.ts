@@ -5,13 +5,12 @@ import type {
   DesignFilter,
   DueListFilter,
   LookupKind,
-  Paging,
   SilverListType,
   SilverStockFilter,
   SoldItemsFilter,
 } from '../queries';
-import type { Id, SuggestionAnswer } from '../records';
-import { given, lineFields, pick, type Values } from '../request-fields';
+import type { Id } from '../records';
+import { lineFields, pick, type Values } from '../request-fields';
 import { LIST, SILENT } from '../request-service';
 import type { SilverAnswers } from './answers';
 import {
@@ -127,18 +126,7 @@ export class SilverApiServiceProvider extends JewelsRequests<SilverAnswers> {
       LIST,
     );
 
-  getQuotationDesignNo_List = (
-    page: number,
-    q: string | null | undefined,
-    notInvalues: readonly Id[],
-    need_paging: Paging = 'yes',
-  ) =>
-    this.get<SuggestionAnswer>('/sj/quotation/toQuotationList.json', {
-      page,
-      need_paging,
-      notInvalues,
-      ...given({ q }),
-    });
+  getQuotationDesignNo_List = this.numbersFor('quotations', 'toQuotationList');
 
   /** A design by its id, or the silver item that has a scanned code. */
   getQuotationItemDetail = (value: Id, kind: 'design_id' | 'barcode') => {

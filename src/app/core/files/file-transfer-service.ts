@@ -71,7 +71,10 @@ function fileName(address: string): string {
   return address.slice(address.lastIndexOf('/') + 1);
 }
 
-/** A page can't read another server's file, but the browser can open it. */
+/**
+ * A page can't read another server's file, but the browser can open it. Only a web address is
+ * handed over like that: as a link, "javascript:" would be a program.
+ */
 function isOutOfReach(address: string): boolean {
-  return !isPhone() && !address.startsWith(`${location.origin}/`);
+  return !isPhone() && /^https?:\/\//i.test(address) && !address.startsWith(`${location.origin}/`);
 }

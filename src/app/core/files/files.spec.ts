@@ -142,6 +142,13 @@ describe('in a browser', () => {
     expect(saved).toEqual([address, address]);
     expect(fetched).not.toHaveBeenCalled();
   });
+
+  it('follows no link that is not a web address', async () => {
+    fetched.mockRejectedValue(new TypeError('The scheme is not supported.'));
+    expect(await transfer.downloadPdf_Excel('javascript:alert(1)')).toEqual(failed);
+    expect(await transfer.downloadInAppTempDir('javascript:alert(1)')).toEqual(failed);
+    expect(saved).toEqual([]);
+  });
 });
 
 function refuse(name: string): Promise<never> {
