@@ -7,7 +7,10 @@ import { openList, search } from './lists';
 export class Selling {
   readonly form: Locator;
 
-  constructor(private readonly page: Page) {
+  constructor(
+    protected readonly page: Page,
+    protected readonly line: Line = 'jewellery',
+  ) {
     this.form = page.locator('invoice-add:not(.ion-page-hidden)');
   }
 
@@ -48,6 +51,45 @@ export class Selling {
     await place.locator('ion-select').filter({ hasText: field }).click();
     await sheet.getByText(text, { exact: true }).click();
     await expect(sheet).toBeHidden();
+  }
+
+  /** Starts the app anew, at the home of the line of business. */
+  async home(): Promise<void> {
+    await this.page.goto('/');
+    if (this.line === 'gems') {
+      await this.page.locator('ion-menu-button:visible').click();
+      await this.button('GEMS').click();
+      await expect(this.page.locator('ion-menu')).toBeHidden();
+    }
+  }
+
+  /** Answers the alert that says this, and waits until it has gone. */
+  async answer(text: string, name: string): Promise<void> {
+    const alert = this.page.locator('ion-alert').filter({ hasText: text });
+    await alert.getByRole('button', { name, exact: true }).click();
+    await expect(alert).toHaveCount(0);
+  }
+
+  /** Scans a code, and leaves the scanner for what follows. */
+  async read(code: string): Promise<void> {
+    const scanner = this.page.locator('scan-page');
+    await scanner.getByLabel('Barcode').fill(code);
+    await scanner.getByRole('button', { name: 'Ok' }).click();
+  }
+
+  async closeScanner(): Promise<void> {
+    await this.page.locator('scan-page').getByRole('button', { name: 'Cancel' }).click();
+    await expect(this.page.locator('scan-page')).toHaveCount(0);
+  }
+
+  /** By its number, on any document's form. */
+  async pick(number: string): Promise<void> {
+    await this.button(/^Find by /).click();
+    const list = this.page.locator('ion-modal');
+    await list.getByRole('searchbox').fill(number);
+    await list.getByRole('button', { name: number }).click();
+    await this.button('Add Item').click();
+    await expect(this.card(number)).toBeVisible();
   }
 
   /** Shows the item first. */
