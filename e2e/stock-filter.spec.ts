@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { atRest, expect, test } from './fixtures';
 
 const button = (page: Page, name: string): Locator =>
   page.getByRole('button', { name, exact: true });
@@ -48,6 +48,29 @@ test.describe('jewellery', () => {
     await expect(page.getByText('Please apply. Because you have cleared filter.')).toBeVisible();
     await page.locator('ion-alert').getByRole('button', { name: 'Apply' }).click();
     await expect(cards(page).nth(dearer.length)).toBeVisible();
+  });
+});
+
+test.describe('a highest price with a fraction', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('stays within reach when only the lower knob is moved', async ({ page }) => {
+    await page.route('**/getStockListFiltered.json*', async route => {
+      const answer = (await (await route.fetch()).json()) as object;
+      await route.fulfill({ json: { ...answer, max_selling_price: 95.4 } });
+    });
+    await page.goto('/');
+    await button(page, 'ALL STOCK').click();
+    await openFilter(page);
+    await button(page, 'Price').click();
+    const scale = page.locator('ion-range');
+    await atRest(scale);
+    await scale.getByRole('slider').first().dragTo(scale, { steps: 5 });
+    await expect(page.getByLabel('Lower')).toHaveValue(/^[45]\d$/);
+    await expect(page.getByLabel('Upper')).toHaveValue('95.4');
+    const asked = page.waitForResponse(/selling_price_from=\d+&selling_price_to=&/);
+    await button(page, 'Apply').click();
+    await asked;
   });
 });
 

@@ -21,14 +21,16 @@ export class PricePane {
   protected readonly raiseUpper = raiseUpper;
   protected isDragged = false;
 
+  /** The knobs go in whole steps: on a scale up to 95.4 they would end at 95, below the dearest. */
   protected get scale(): number {
-    return Number(this.max ?? 0);
+    return Math.ceil(Number(this.max ?? 0));
   }
 
   /** The scale reports what is typed, too: taken in again, "12." would lose its point. */
   protected drag(value: IonRange['value']): void {
     if (this.isDragged && typeof value === 'object') {
-      Object.assign(this.range, value);
+      this.range.lower = Math.min(value.lower, Number(this.max));
+      this.range.upper = Math.min(value.upper, Number(this.max));
     }
   }
 }
