@@ -1,17 +1,16 @@
 import { Injectable } from '@angular/core';
 import type { GemsRecord } from '../api/gems/records';
 import type { JewelleryRecord } from '../api/jewellery/records';
+import type { Id } from '../api/records';
 import type { SilverRecord } from '../api/silver/records';
 import { sameKey } from '../core/same-key';
 import { GEMS_CART, JEWELLERY_CART, StoredList } from '../core/stored-list';
-
-type Key = string | number;
 
 /** A jewellery shop's cart holds jewellery, a silver shop's silver. */
 export type CartItem = JewelleryRecord | SilverRecord;
 
 /** `type` is the session's jewellery type: it tells which part of the records counts. */
-function stockOf(item: CartItem, type: string | undefined): { id: Key; stock_no: Key } {
+function stockOf(item: CartItem, type: string | undefined): { id: Id; stock_no: Id } {
   return type === 'silver'
     ? (item as SilverRecord).SilverStock
     : (item as JewelleryRecord).JewelleryStock;
@@ -35,15 +34,15 @@ export class MyCartProvider {
     this.jewellery.add(item);
   }
 
-  getStockNo_JS(type: string | undefined): Key[] {
+  getStockNo_JS(type: string | undefined): Id[] {
     return this.jewellery.items.map(item => stockOf(item, type).stock_no);
   }
 
-  isItemExist_JS(stockNo: Key, type: string | undefined): boolean {
+  isItemExist_JS(stockNo: Id, type: string | undefined): boolean {
     return this.getStockNo_JS(type).some(key => sameKey(key, stockNo));
   }
 
-  removeFromJSCartById(id: Key, type: string | undefined): void {
+  removeFromJSCartById(id: Id, type: string | undefined): void {
     this.jewellery.remove(item => sameKey(stockOf(item, type).id, id));
   }
 
@@ -72,15 +71,15 @@ export class MyCartProvider {
   }
 
   /** Ids, not stock numbers: a packet is known by its id. */
-  getStockNo_Gems(): Key[] {
+  getStockNo_Gems(): Id[] {
     return this.gems.items.map(({ GemsStock }) => GemsStock.id);
   }
 
-  isItemExist_Gems(id: Key): boolean {
+  isItemExist_Gems(id: Id): boolean {
     return this.getStockNo_Gems().some(key => sameKey(key, id));
   }
 
-  removeFromGemsCartById(id: Key): void {
+  removeFromGemsCartById(id: Id): void {
     this.gems.remove(({ GemsStock }) => sameKey(GemsStock.id, id));
   }
 
@@ -100,14 +99,14 @@ export class MyCartProvider {
 /** Ids of pieces for a stock check. */
 @Injectable({ providedIn: 'root' })
 export class StockCheckCart {
-  private readonly ids = new StoredList<Key>('stockCheckItems');
+  private readonly ids = new StoredList<Id>('stockCheckItems');
 
-  addItemToCart(id: Key): void {
+  addItemToCart(id: Id): void {
     this.ids.items = [...this.ids.items, id];
   }
 
   /** Removes the last entry with this id. */
-  removeItemFromCart(id: Key): void {
+  removeItemFromCart(id: Id): void {
     const ids = this.ids.items;
     const index = ids.findLastIndex(stored => sameKey(stored, id));
     if (index >= 0) {
@@ -119,11 +118,11 @@ export class StockCheckCart {
     this.ids.items = [];
   }
 
-  getStockIds(): Key[] {
+  getStockIds(): Id[] {
     return this.ids.items;
   }
 
-  isInCart(id: Key): boolean {
+  isInCart(id: Id): boolean {
     return this.ids.items.some(stored => sameKey(stored, id));
   }
 

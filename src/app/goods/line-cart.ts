@@ -1,19 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import type { GemsRecord } from '../api/gems/records';
+import type { Id } from '../api/records';
 import { LoginUserSessionProvider } from '../core/session';
 import { MyCartProvider, type CartItem } from './carts';
-
-export type Key = string | number;
 
 /** One face for both carts. A record is known by the key of its line. */
 export interface LineCart<R> {
   /** Newest first. */
   entries(): R[];
   count(): number;
-  keys(): Key[];
-  holds(key: Key): boolean;
+  keys(): Id[];
+  holds(key: Id): boolean;
   add(record: R): void;
-  remove(id: Key): void;
+  remove(id: Id): void;
   /** An index outside the cart changes nothing. */
   replace(index: number, record: R): void;
   /** All entries, stored at once. */
@@ -35,11 +34,11 @@ export class JewelleryCart<R extends CartItem> implements LineCart<R> {
     return this.carts.getTotalCartItems_JS();
   }
 
-  keys(): Key[] {
+  keys(): Id[] {
     return this.carts.getStockNo_JS(this.session.getJewelleryType());
   }
 
-  holds(stockNo: Key): boolean {
+  holds(stockNo: Id): boolean {
     return this.carts.isItemExist_JS(stockNo, this.session.getJewelleryType());
   }
 
@@ -47,7 +46,7 @@ export class JewelleryCart<R extends CartItem> implements LineCart<R> {
     this.carts.addToCart_JS(record);
   }
 
-  remove(id: Key): void {
+  remove(id: Id): void {
     this.carts.removeFromJSCartById(id, this.session.getJewelleryType());
   }
 
@@ -77,11 +76,11 @@ export class GemsCart implements LineCart<GemsRecord> {
     return this.carts.getTotalCartItems_Gems();
   }
 
-  keys(): Key[] {
+  keys(): Id[] {
     return this.carts.getStockNo_Gems();
   }
 
-  holds(id: Key): boolean {
+  holds(id: Id): boolean {
     return this.carts.isItemExist_Gems(id);
   }
 
@@ -89,7 +88,7 @@ export class GemsCart implements LineCart<GemsRecord> {
     this.carts.addToCart_Gems(record);
   }
 
-  remove(id: Key): void {
+  remove(id: Id): void {
     this.carts.removeFromGemsCartById(id);
   }
 

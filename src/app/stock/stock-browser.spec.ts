@@ -125,6 +125,19 @@ it('a pick waits for the form until it is taken back', async () => {
   expect(offers()).toEqual(['Add', 'Add']);
 });
 
+it('a pick whose list was left opens nothing above the form', async () => {
+  const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);
+  const answer = new Subject<never>();
+  api.getStockItemDetail = () => answer;
+  await open(pages.ActiveStockPage, sale);
+  await tap('.add');
+  expect(answer.observed).toBe(true);
+  fixture.destroy();
+  answer.next({ response: 'success', stock_data: ring } as never);
+  await new Promise(resolve => setTimeout(resolve));
+  expect(modal).not.toHaveBeenCalled();
+});
+
 it('a search that overtakes the first load ends its busy indicator', async () => {
   const loader = TestBed.inject(LoaderProvider);
   const start = vi.spyOn(loader, 'startLoader').mockReturnValue();

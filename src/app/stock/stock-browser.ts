@@ -1,4 +1,5 @@
-import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../api/records';
@@ -29,6 +30,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly injector = inject(Injector);
+  private readonly life = inject(DestroyRef);
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
@@ -111,9 +113,10 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.showTotalForCart();
   }
 
-  /** A pick is confirmed in the item's detail. */
+  /** A pick is confirmed in the item's detail, unless the user has left the list meanwhile. */
   protected async addPick(row: R): Promise<void> {
-    const { answer } = await this.answers.load(this.lookUp(row), 'alert');
+    const request = this.lookUp(row).pipe(takeUntilDestroyed(this.life));
+    const { answer } = await this.answers.load(request, 'alert');
     if (answer && !answer.record) {
       this.pro.showAlert('ALERT!', this.texts._translateLang('Stock Detail is not avilable!'));
     } else if (answer?.record) {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GemsApiServiceProvider } from '../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
@@ -73,6 +73,9 @@ async function open(page: PageRef, params: StockDetailParams) {
   return {
     element,
     enter,
+    leave: () => {
+      fixture.destroy();
+    },
     /** Titles and buttons, from top to bottom. */
     controls: () => parts().map(nameOf),
     tap: (name: string) => {
@@ -230,3 +233,15 @@ it.each(['Pending', 'PendingReturn'] as const)(
     expect(told).toEqual(['success', ...(parent === 'Pending' ? [] : ['returned 7']), 'gone']);
   },
 );
+
+it('a return that is answered after its page was left closes no other page', async () => {
+  const answer = new Subject<AnswerEnvelope>();
+  vi.spyOn(jewellery(), 'returnPendingItems').mockReturnValue(answer);
+  const params: StockDetailParams = { itemIdParam: 'J7', parent: 'Pending' };
+  const detail = await open(pages.ActiveStockItemDetailPage, params);
+  await detail.tap('Return Stock');
+  detail.leave();
+  answer.next({ response: 'success' });
+  await new Promise(resolve => setTimeout(resolve));
+  expect(told).toEqual(['success']);
+});

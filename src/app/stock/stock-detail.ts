@@ -1,16 +1,16 @@
-import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { Observable } from 'rxjs';
 import { Answers, Panel } from '../api/answers';
-import type { AnswerEnvelope } from '../api/records';
+import type { AnswerEnvelope, Id } from '../api/records';
 import { Dialogs } from '../core/dialogs';
 import { closesWith, Navigation } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts, type TextKey } from '../core/texts';
 import { ItemDetailBar } from '../goods/item-detail-bar';
-import type { Key, LineCart } from '../goods/line-cart';
+import type { LineCart } from '../goods/line-cart';
 import { Picks } from '../goods/picks';
 import type { StockFacts } from '../goods/stock-facts';
 import { StockSheet } from '../goods/stock-sheet';
@@ -50,12 +50,13 @@ export abstract class StockDetailPage<
   protected readonly answers = inject(Answers);
   protected readonly dialogs = inject(Dialogs);
   private readonly injector = inject(Injector);
+  private readonly life = inject(DestroyRef);
   protected readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
   readonly close = closesWith<true>();
 
-  @Input() itemIdParam: Key = '';
+  @Input() itemIdParam: Id = '';
   @Input() itemDetail?: { stock_data: R };
   @Input() parent?: StockDetailParams['parent'];
   @Input() stockType = 'active';
@@ -131,9 +132,9 @@ export abstract class StockDetailPage<
     void this.navigation.push(this.line.cartPage);
   }
 
-  /** Back from a page that was pushed, out of a modal that began with this one. */
+  /** Back from a page that was pushed, out of a modal that began with this one; not if it was left. */
   protected async mayBeLetter(picked?: true): Promise<void> {
-    if (!(await this.navigation.pop())) {
+    if (!this.life.destroyed && !(await this.navigation.pop())) {
       await this.close(picked);
     }
   }

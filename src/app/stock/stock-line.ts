@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
-import type { GalleryImage } from '../api/records';
+import type { GalleryImage, Id } from '../api/records';
 import type { PageRef } from '../core/navigation';
-import type { Key, LineCart } from '../goods/line-cart';
+import type { LineCart } from '../goods/line-cart';
 
 /** A status of jewellery and silver. */
 export const LOST = 6;
@@ -16,7 +16,7 @@ export interface StockLine<R> {
   /** The record's own part: `JewelleryStock`, `SilverStock` or `GemsStock`. */
   stockOf: (record: R) => StockPart;
   /** Names an item for its detail, its form and the marks of the cart. */
-  keyOf: (record: R) => Key;
+  keyOf: (record: R) => Id;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
   /** What a card of it shows. */
@@ -36,7 +36,7 @@ export interface StockLine<R> {
 /** How a stock detail is opened. */
 export interface StockDetailParams {
   /** The key of the item to load ... */
-  itemIdParam?: Key;
+  itemIdParam?: Id;
   /** ... or the record itself, which is then shown as it is. */
   itemDetail?: { stock_data: object };
   parent?: 'Active' | 'Pending' | 'PendingReturn';
@@ -58,5 +58,5 @@ interface StockDetail extends StockDetailParams {
 /** How a stock form is opened to change an item; `stock_no` holds the line's key. */
 export interface StockFormParams {
   isEdit?: boolean;
-  stock_no?: Key;
+  stock_no?: Id;
 }
