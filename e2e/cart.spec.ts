@@ -26,7 +26,7 @@ test.describe('jewellery', () => {
     await expect(prices).toHaveCount(2);
     await expect(prices.first()).toHaveValue('1500.50');
 
-    await cart.locator('ion-fab-button').click();
+    await cart.getByRole('button', { name: 'Create', exact: true }).click();
     await cart.getByRole('button', { name: 'Create Quotation (All)' }).click();
     await page.getByRole('button', { name: 'Ok' }).click();
     await expect(page.locator('page-home, stock-list, cart-page')).toHaveCount(1);

@@ -134,6 +134,8 @@ it('gems mark what is missing, and show cut and colour where no certificate does
     'On Approval Wt|0 Cts.',
     'Description|N/A',
   ]);
+  Object.assign(packet.GemsStock, { sku_no: undefined, selling_price_per_cts: '1500' });
+  expect(read(gemsFacts(packet))).toEqual(rows);
   packet.GemsStock.certification_type = 'non_certified';
   const attributes = ['Cut|Oval', 'Color|N/A', 'Quality|N/A', 'Origin|N/A'];
   expect(read(gemsFacts(packet))).toEqual([...rows, ...attributes]);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { amount, cartTotal, gemsEntryValue, silverEntryTotal, wholePieces } from './cart-amounts';
+import { amountOf } from '../core/numbers';
+import { cartTotal, gemsEntryValue, silverEntryTotal, wholePieces } from './cart-amounts';
 
 it.each([
   ['12.5', 12.5, 12],
@@ -9,7 +10,7 @@ it.each([
   ['.', 0, 0],
   [null, 0, 0],
 ])('%j in a field is %d, or %d pieces', (typed, value, pieces) => {
-  expect(amount(typed)).toBe(value);
+  expect(amountOf(typed)).toBe(value);
   expect(wholePieces(typed)).toBe(pieces);
 });
 

@@ -10,12 +10,13 @@ import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import { Texts, type TextKey } from '../core/texts';
 import type { LineCart } from '../goods/line-cart';
+import { Thumb } from '../goods/thumb';
 import { parts } from '../ui/parts';
 import { cartTotal } from './cart-amounts';
 import type { StockLine } from './stock-line';
 
 /** What the template is made of, beside the `cart-entry` of the line. */
-export const cartParts = [IonFab, IonFabButton, IonFabList, parts];
+export const cartParts = [IonFab, IonFabButton, IonFabList, parts, Thumb];
 
 const KINDS = {
   quotation: {

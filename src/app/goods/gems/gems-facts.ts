@@ -65,10 +65,10 @@ const orMark = (label: TextKey, value: Figure | null | undefined): Fact => ({
 });
 
 /** With numbers of a packet it is the blank one that is marked. */
-const numberOrMark = (value: string | null) => (value === null ? value : value || 'N/A');
+const numberOrMark = (value: Figure | null) => (value === '' || value === 0 ? 'N/A' : value);
 
-const perCarat = (label: TextKey, value: number | null | undefined): Fact => ({
+const perCarat = (label: TextKey, value: Figure | null | undefined): Fact => ({
   ...orMark(label, value),
   isPrice: true,
-  ...(typeof value === 'number' ? { per: 'Cts' } : { unit: 'Cts' }),
+  ...(value === null || value === undefined ? { unit: 'Cts' } : { per: 'Cts' }),
 });

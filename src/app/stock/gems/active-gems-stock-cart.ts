@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import type { GemsRecord } from '../../api/gems/records';
+import { amountOf } from '../../core/numbers';
 import { pages } from '../../pages';
-import { amount, gemsEntryValue } from '../cart-amounts';
+import { gemsEntryValue } from '../cart-amounts';
 import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
 import { CartEntry } from './cart-entry';
 import { GEMS_STOCK } from './gems-stock';
@@ -36,8 +37,8 @@ function complete(entry: GemsRecord): GemsRecord {
   const { GemsStock: stock } = entry;
   const wanted = {
     cart_pcs: stock.cart_pcs ?? stock.stock_pcs,
-    cart_wt: amount(stock.cart_wt ?? stock.stock_wt),
-    cart_price_pr_cts: amount(stock.cart_price_pr_cts ?? stock.selling_price_per_cts),
+    cart_wt: amountOf(stock.cart_wt ?? stock.stock_wt),
+    cart_price_pr_cts: amountOf(stock.cart_price_pr_cts ?? stock.selling_price_per_cts),
   };
   return { ...entry, GemsStock: { ...stock, ...wanted } };
 }

@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import type { JewelleryRecord } from '../../api/jewellery/records';
+import { amountOf } from '../../core/numbers';
 import { pages } from '../../pages';
-import { amount, countByStatus } from '../cart-amounts';
+import { countByStatus } from '../cart-amounts';
 import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
 import { CartEntry } from './cart-entry';
 import { JEWELLERY_STOCK } from './jewellery-stock';
@@ -46,6 +47,6 @@ export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
     ],
     words: { item: 'item', items: 'items', total: 'Total', deleteTitle: 'DELETE!' },
     deletedFor: 2000,
-    valueOf: ({ JewelleryStock }) => amount(JewelleryStock.selling_price),
+    valueOf: ({ JewelleryStock }) => amountOf(JewelleryStock.selling_price),
   };
 }
