@@ -11,9 +11,10 @@ export class Thumb {
   private address = '';
   protected hasFailed = false;
 
+  /** The photographs, or the address that was taken from them. */
   @Input({ required: true })
-  set thumbOf(photographs: GalleryImage[] | GalleryImage | undefined) {
-    this.address = thumbnailOf(photographs);
+  set thumbOf(photographs: GalleryImage[] | GalleryImage | string | undefined) {
+    this.address = typeof photographs === 'string' ? photographs : thumbnailOf(photographs);
     this.hasFailed = false;
   }
 

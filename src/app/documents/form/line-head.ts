@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Thumb } from '../../goods/thumb';
 import { parts } from '../../ui/parts';
 import type { DocumentLine } from './document-lines';
 
@@ -6,7 +7,7 @@ import type { DocumentLine } from './document-lines';
 @Component({
   selector: 'line-head',
   template: `
-    <img class="thumb" [src]="line.thumbnail" alt="" />
+    <img [thumbOf]="line.thumbnail" alt="" />
     <div class="grow">
       <ng-content />
       @if (line.lock?.label; as label) {
@@ -19,7 +20,7 @@ import type { DocumentLine } from './document-lines';
       </button>
     }
   `,
-  imports: [parts],
+  imports: [parts, Thumb],
   host: { class: 'row' },
 })
 export class LineHead {

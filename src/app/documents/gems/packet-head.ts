@@ -2,7 +2,7 @@ import { Component, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { TextPipe } from '../../core/texts';
-import { thumbnailOf } from '../../goods/thumbnail';
+import { Thumb } from '../../goods/thumb';
 import type { PickedPacket } from './picked-packet';
 
 /** Which gems they are, and what the document says of them. Its content stands at the end. */
@@ -11,7 +11,7 @@ import type { PickedPacket } from './picked-packet';
   template: `
     @let stock = packet.GemsStock;
     <div class="row">
-      <img class="thumb" [src]="thumbnailOf(packet.gallery_data)" alt="" decoding="async" />
+      <img [thumbOf]="packet.gallery_data" alt="" decoding="async" />
       <div class="grow">
         <b>{{ packet.Stone.stone }}</b>
         <small>{{ stock.sku_no }} · {{ stock.lot_no }}</small>
@@ -27,11 +27,9 @@ import type { PickedPacket } from './picked-packet';
       [rows]="1"
     />
   `,
-  imports: [FormsModule, IonTextarea, TextPipe],
+  imports: [FormsModule, IonTextarea, TextPipe, Thumb],
 })
 export class PacketHead {
-  protected readonly thumbnailOf = thumbnailOf;
-
   @Input({ required: true }) packet!: PickedPacket;
   @Input() isLocked = false;
 }
