@@ -9,7 +9,7 @@ import type { KeyValue } from '../../core/records';
 import { Texts } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
-import { MoneyPipe } from '../../ui/pipes';
+import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { SaleMoney } from '../money/sale-money';
 import type { TermRow } from '../money/terms';
 
@@ -17,7 +17,7 @@ import type { TermRow } from '../money/terms';
 @Component({
   selector: 'payment-terms',
   templateUrl: './payment-terms.html',
-  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, MoneyPipe, NumberField, parts],
+  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, MoneyPipe, NumberField, parts, SymbolPipe],
 })
 export class PaymentTerms {
   private readonly dialogs = inject(Dialogs);
