@@ -129,6 +129,9 @@ it('carries shipping and paid amounts of a stored invoice from currency to curre
   Object.assign(currency, { code: 'GBP', rate: 0 });
   money.updateShippingValue();
   expect(money.disShipObj.ship).toBe(200);
+  currency.rate = 2;
+  money.updateShippingValue();
+  expect(money.disShipObj.ship).toBe(50);
 });
 
 it.each([

@@ -79,8 +79,9 @@ export class SaleMoney {
     this.shippingCurrency = { ...this.currency() };
   }
 
+  /** While there is no rate, the amount stays in the currency that it is in. */
   updateShippingValue(): void {
-    if (this.shippingCurrency) {
+    if (this.shippingCurrency && this.currency().rate > 0) {
       const { disShipObj } = this;
       disShipObj.ship = shippingIn(disShipObj.ship, this.shippingCurrency, this.currency());
       this.rememberShippingCurrency();
