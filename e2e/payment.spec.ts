@@ -1,10 +1,9 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { button } from './lists';
+import { onPhone, pressBack } from './phone';
 import { openInvoice } from './selling';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const pressBack = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+onPhone();
 
 for (const [line, house] of [
   ['jewellery', 'jewellery'],

@@ -22,6 +22,7 @@ import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
+import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
@@ -118,8 +119,7 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   protected readonly savePaymentInfo = singly(async () => {
-    // An iPhone leaves the cursor in the field for a moment, and what was typed there must count.
-    (document.activeElement as HTMLElement | null)?.blur();
+    leaveField();
     const { payment } = this;
     if (payment.refusal) {
       this.pro.showAlert('VALIDATION!', this.texts._translateLang(payment.refusal));
