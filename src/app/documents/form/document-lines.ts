@@ -84,8 +84,9 @@ export class DocumentLines<L extends DocumentLine> {
     this.receptItemsList = this.receptItemsList.filter(other => other !== line);
   }
 
+  /** All that can be removed: a locked line stays. */
   removeAll(): void {
-    this.receptItemsList = [];
+    this.receptItemsList = this.receptItemsList.filter(line => line.lock);
   }
 
   /** The currency or its rate has changed. */

@@ -17,7 +17,16 @@ import type { TermRow } from '../money/terms';
 @Component({
   selector: 'payment-terms',
   templateUrl: './payment-terms.html',
-  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, MoneyPipe, NumberField, parts, SymbolPipe],
+  imports: [
+    FormsModule,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    MoneyPipe,
+    NumberField,
+    parts,
+    SymbolPipe,
+  ],
 })
 export class PaymentTerms {
   private readonly dialogs = inject(Dialogs);

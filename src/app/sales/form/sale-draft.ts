@@ -1,6 +1,8 @@
 import type { NewSaleAnswer, SaleTax } from '../../api/document-records';
+import type { Id } from '../../api/records';
 import { amountOf } from '../../core/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
+import { sameKey } from '../../core/same-key';
 import type { DocumentCurrency, InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, DocumentLines, LineRules } from '../../documents/form/document-lines';
 import { SaleMoney, type MoneyHabits } from '../money/sale-money';
@@ -22,6 +24,7 @@ export interface SaleRules<L> extends LineRules<L> {
 export class SaleDraft<L extends DocumentLine> {
   readonly money: SaleMoney;
   payment_methods: KeyValue[] = [];
+  private storedFor?: Id;
 
   /** With `undivided`, the discount is a number by which every price is divided. */
   constructor(
@@ -46,12 +49,19 @@ export class SaleDraft<L extends DocumentLine> {
   }
 
   /** The stored discount is a share of what the lines come to, whatever the header says of that. */
-  load({ header, dues, taxes, options, lines }: StoredSale<L>): void {
+  load({ header, customer, dues, taxes, options, lines }: StoredSale<L>): void {
+    this.storedFor = customer.id;
     this.takeOptions(options, taxes);
     this.money.disShipObj.disPer = header.discount_per; // It may divide their prices.
     this.lines.showReceiptItemsList(lines(this.invoiceMoney));
     const terms = dues.map(due => termOfInvoice(due, this.currency.now));
     this.money.load({ ...header, items_total: this.lines.totalPrice }, terms);
+  }
+
+  /** The stored terms hold payments of this customer, which his usual terms would wipe out. */
+  isPaidBy(customer: Id): boolean {
+    const isPaid = this.money.paymntTerms.some(({ id, paidAmt }) => id && amountOf(paidAmt) > 0);
+    return isPaid && sameKey(customer, this.storedFor);
   }
 
   /** Discount, taxes and terms follow the lines as they are now. */

@@ -85,13 +85,14 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   protected override customerChosen(customer?: SuggestionEntry): void {
     super.customerChosen(customer);
-    if (customer) {
+    if (customer && !this.sale.isPaidBy(customer.id)) {
       void this.addPayTermCustomerWise(customer);
     }
   }
 
   private async addPayTermCustomerWise(customer: SuggestionEntry): Promise<void> {
-    const { answer } = await this.answers.ask(this.requests.terms(customer.id), 'nowhere');
+    const request = this.requests.terms(customer.id);
+    const { answer } = await this.answers.ask(request, { blank: 'alert', others: 'nowhere' });
     if (answer?.terms && customer === this.info.selectedCustomerObj) {
       this.sale.money.takeTermsOf(answer.terms.map(({ CustomerTerm }) => CustomerTerm));
     }

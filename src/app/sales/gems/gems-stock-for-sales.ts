@@ -15,7 +15,11 @@ export class GemsStockForSalesPage extends GemsStockPickerPage {
   protected readonly picking: GemsPicking = {
     type: 'in_stock_n_pending',
     packetOf: listed,
-    quantity: { stock: 'In Stock', stockWeight: 'Wt(In cts):', heading: 'To Sale (Wt. Qty in cts)' },
+    quantity: {
+      stock: 'In Stock',
+      stockWeight: 'Wt(In cts):',
+      heading: 'To Sale (Wt. Qty in cts)',
+    },
     added: 'Stock Added Message',
     tellsEnd: true,
   };

@@ -90,6 +90,7 @@ it.each([
   const row = { ...piece(1, 77), JewellerySaleItem: { id: 9, status: 1, price } };
   sale.load({
     header: { discount_per: per, discount_amt: amount, shipping_amt: 0 },
+    customer: { id: 1 },
     dues: [],
     options: {},
     lines: (money: InCurrency) => [storedLine(row as JewellerySaleFormLine, money)],
