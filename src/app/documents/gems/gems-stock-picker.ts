@@ -14,6 +14,7 @@ import { Texts, type MessageKey } from '../../core/texts';
 import { emptyGemsFilter } from '../../goods/stock-filter-record';
 import { StockGrid } from '../../goods/stock-grid';
 import { StockGridBar } from '../../goods/stock-grid-bar';
+import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list/list-frame';
 import { Row } from '../../ui/list/row';
@@ -81,8 +82,11 @@ export abstract class GemsStockPickerPage {
         { ...filter, customer_id: String(this.customer_id) },
         this.picking.type,
       ),
-    rows: answer => answer.stock_data?.map(this.picking.packetOf),
-    takeIn: () => undefined,
+    rows: answer =>
+      answer.stock_data?.map(record => ({
+        ...this.picking.packetOf(record),
+        thumbnail: firstPhoto(record.gallery_data)?.medium_url,
+      })),
     openFilter: (now, first) =>
       this.navigation.modal(pages.ActiveGemsStockFilterPage, {
         ...now,

@@ -11,7 +11,11 @@ import type { PickedPacket } from './picked-packet';
   template: `
     @let stock = packet.GemsStock;
     <div class="row">
-      <img [thumbOf]="packet.gallery_data" alt="" decoding="async" />
+      <img
+        [thumbOf]="packet.thumbnail ?? packet.gallery_data ?? packet.image_thumbs"
+        alt=""
+        decoding="async"
+      />
       <div class="grow">
         <b>{{ packet.Stone.stone }}</b>
         <small>{{ stock.sku_no }} · {{ stock.lot_no }}</small>

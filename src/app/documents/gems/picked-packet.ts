@@ -6,6 +6,8 @@ import { amountOf, rounded, shortText, twoDecimals } from '../../core/numbers';
 export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {
   /** With `isMemoSale`, what the customer has on memo is taken first. */
   GemsStock: GemsStock & { isMemoSale?: boolean };
+  /** The picture under which they were picked. */
+  thumbnail?: string;
   /** What the document says of them. */
   default_description?: string | null;
   /** `selling_price` is that of a carat, `value` what all of them cost. */
