@@ -143,10 +143,19 @@ test('carats stop at the stock, follow the currency, and are needed', async ({
   await app.save('Generate Approval');
 
   const { id, number } = newest(shop, 'gems', 'approval');
+  // The form needs neither the approval's id nor its symbol from the answer.
+  await page.route(/memo_issue\/add\.json\?/, async route => {
+    const response = await route.fetch();
+    const body = (await response.text())
+      .replace(/("GemsMemoIssue":\{[^}]*?)"id":\d+,/, '$1')
+      .replace(/("memo_issue_data".*?)"unicode":/, '$1"other":');
+    await route.fulfill({ response, body });
+  });
   await app.edit(number);
   await app.button('Customer').click();
   await expect(page.getByText('Not editable.')).toBeVisible();
   await app.button('Items').click();
+  await expect(form).toContainText('Selling Price(In $)');
   const header = postedHeader(page, 'GemsMemoIssue');
   await app.save('Update Approval');
   expect((await header).slice(-2)).toEqual([`id=${id}`, `invoice_no=${number}`]);
@@ -184,5 +193,43 @@ test.describe('silver', () => {
     await app.save('Generate Approval');
     expect((await header).slice(-3)).toEqual(['id=', 'invoice_no=', 'location_id=']);
     expect(shop.goods.at(item, 'customer').pcs).toBe(pcs);
+  });
+
+  test('weights and amount stay as they are until the pieces change', async ({
+    page,
+    running: { shop },
+  }) => {
+    const app = new Lending(page, 'silver');
+    const pieces = app.form.getByPlaceholder('Issue Pcs');
+    const gross = app.form.getByPlaceholder('Issue G.Wt.');
+    const lent = () => present(newest(shop, 'silver', 'approval').lines[0]);
+    await app.home();
+    await app.button('CREATE APPROVAL').click();
+    await app.chooseCurrency('USD');
+    await app.form.getByPlaceholder('Rate').fill('0.0123457');
+    await app.chooseCustomer('Priya Nair');
+    await app.button('Items').click();
+    await app.pick(present(toLend(shop, 'silver')[0]).number);
+    await app.save('Generate Approval');
+    const { price, price_per_unit = 0, quantity } = lent();
+    expect(price.toFixed(2)).not.toBe((price_per_unit * quantity.pcs).toFixed(2));
+
+    const { number } = newest(shop, 'silver', 'approval');
+    await app.edit(number);
+    await app.button('Items').click();
+    await pieces.click();
+    await app.save('Update Approval');
+    expect(lent()).toMatchObject({ price, price_per_unit, quantity });
+
+    await app.button('EDIT').click();
+    await expect(app.form).toContainText(number);
+    await app.button('Items').click();
+    await gross.fill('1.5');
+    await pieces.click();
+    await pieces.blur();
+    await expect(gross).toHaveValue('1.5');
+    await pieces.fill('1');
+    await pieces.blur();
+    await expect(gross).not.toHaveValue('1.5');
   });
 });

@@ -33,7 +33,7 @@ export const silverApprovals: Endpoints = {
     // The form adds what the line holds to what is in stock.
     form: (ask, approval, line): SilverApprovalFormLine => ({
       ...silverWithThumbs(ask, line.item),
-      SilverMemoIssuedItem: silverLine(ask, approval, line),
+      SilverMemoIssuedItem: { ...silverLine(ask, approval, line), value: line.price },
     }),
   }),
 

@@ -53,7 +53,8 @@ export interface SilverSaleFormLine extends SilverRecord {
 }
 
 export interface SilverApprovalFormLine extends SilverRecord {
-  SilverMemoIssuedItem: SilverLine;
+  /** `value` is the line's amount. */
+  SilverMemoIssuedItem: SilverLine & { value?: Figure };
 }
 
 /** Silver that a customer holds: issued, less what came back and what was sold. */

@@ -27,13 +27,24 @@ function stored(more: object = {}) {
 it("leaves a stored price alone, until another rate prices it from the packet's", () => {
   const money = { code: 'USD', rate: 2 };
   const lines = new DocumentLines(MEMO_RULES, () => money);
-  lines.showReceiptItemsList([stored(), stored({ id: 10, wt: 0 })]);
+  lines.showReceiptItemsList([stored(), stored({ id: 10, wt: 0, price: 0 })]);
   expect(lines.receptItemsList.map(({ id }) => id)).toEqual([10, 9]);
   expect(lines.totalPrice).toBe(450);
   expect(lines.fault).toMatchObject({ toast: 'Save Invoice Message', number: 'G1', field: 'wt' });
   money.rate = 0.5;
   lines.cal_Price_iteration();
   expect(lines.totalPrice).toBe(300);
+});
+
+it.each([
+  [{ price_per_cts: 14.81, price: 1481.47 }, '14.81', '1481.47'],
+  [{ price_per_cts: '0.125', price: '12.5' }, '0.125', '12.50'],
+  [{ price_per_cts: 14.81, price: undefined }, '14.81', '1481.00'],
+])('100 carats stored as %o are opened at %s for %s', (figures, selling_price, value) => {
+  const line = stored({ wt: 100, ...figures });
+  const lines = new DocumentLines(MEMO_RULES, () => ({ code: 'USD', rate: 0.012 }));
+  lines.showReceiptItemsList([line]);
+  expect(line.TempValueObject).toMatchObject({ selling_price, value });
 });
 
 it.each([

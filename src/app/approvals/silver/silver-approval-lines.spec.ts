@@ -29,6 +29,20 @@ it('takes the first amount from the exact price, and later ones from the shown p
 });
 
 it.each([
+  [29.41, 2941.2, 1470.5],
+  [0.945, 94.5, 47.25],
+])('100 pieces stored at %s stay %s until fewer are typed', (price_per_unit, value, half) => {
+  const lent = { id: 9, status: 1, pcs: 100, price_unit: 'pcs', price_per_unit, value };
+  const row = { ...item(0), SilverMemoIssuedItem: lent } as SilverApprovalFormLine;
+  const line = storedLine(row, { code: 'USD', rate: 0.012 });
+  const lines = approval(line, 0.012);
+  expect(lines.totalPrice).toBe(value);
+  line.SilverStock.issued_pcs = 50;
+  lines.typed(line);
+  expect(lines.totalPrice).toBe(half);
+});
+
+it.each([
   ['7', [5, '51.25', 45]],
   ['2.7', [2, '20.50', 18]],
   ['', [0, 0, 0]],

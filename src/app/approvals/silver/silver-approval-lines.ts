@@ -1,6 +1,6 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
 import { amountOf } from '../../core/numbers';
-import type { InCurrency } from '../../documents/form/document-currency';
+import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
   asStored,
@@ -13,17 +13,24 @@ import { lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
-  // At first the amount comes from the price before it is rounded.
+  // At first the amount comes from the price before it is rounded, so a stored one has to be kept.
   priceFirst: (line, money) => {
     const { SilverStock: stock } = line;
-    ISSUED_RULES.price(line, money);
-    pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs, stock.save_selling_price * money.rate);
+    if (!line.id) {
+      ISSUED_RULES.price(line, money);
+      pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs, stock.save_selling_price * money.rate);
+    }
   },
 };
 
 export function storedLine(row: SilverApprovalFormLine, money: InCurrency): IssuedLine {
   const { SilverMemoIssuedItem: item } = row;
-  return { ...asStored(issuedLine(row), item, money), lock: lockOf(item) };
+  const line = asStored(issuedLine(row), item, money);
+  const { SilverStock: stock } = line;
+  stock.selling_per_unit = storedPrice(item.price_per_unit);
+  pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
+  stock.selling_total = item.value ?? stock.selling_total;
+  return { ...line, lock: lockOf(item) };
 }
 
 /** Lowers typed pieces to those that can be lent; the weights follow them. */

@@ -1,5 +1,5 @@
 import type { Currency, CurrencyRow, Figure } from '../../api/records';
-import { amountOf } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals } from '../../core/numbers';
 
 /** A currency with its rate: its units for one of the base currency. */
 export interface InCurrency {
@@ -17,6 +17,12 @@ export function inBase(price: Figure, { rate }: InCurrency): number | undefined 
   return rate > 0 ? amountOf(price) / rate : undefined;
 }
 
+/** A stored price for its field: with two decimals, unless it was saved with more. */
+export function storedPrice(stored: Figure): string {
+  const price = amountOf(stored);
+  return price === rounded(price) ? twoDecimals(price) : String(price);
+}
+
 /** The currency of a document that is being made. */
 export class DocumentCurrency {
   currencyList: CurrencyRow[] = [];
@@ -29,14 +35,15 @@ export class DocumentCurrency {
     return { code: this.selectedCurrencyCode, rate: amountOf(this.currencyRate) };
   }
 
-  /** As a stored document has it, with its own rate. */
+  /** As a stored document has it, with its own rate. Where it has no symbol, the list has. */
   load(
     { currency_code, rate }: { currency_code: string; rate: number },
-    { unicode }: Currency,
+    { unicode }: Partial<Currency>,
   ): void {
+    this.choose(currency_code);
     this.selectedCurrencyCode = currency_code;
     this.currencyRate = rate;
-    this.currencyUniCode = unicode;
+    this.currencyUniCode = unicode ?? this.currencyUniCode;
   }
 
   /** With the rate that the list has for it. A code that is not in the list changes nothing. */

@@ -53,6 +53,8 @@ export abstract class DocumentForm<
   protected readonly picker: StockPicker<L, R>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
+  /** The stored document is on the form. */
+  private hasCome = false;
 
   protected abstract readonly requests: FormRequests<A>;
   /** Stand between the creation date and the currency. */
@@ -101,7 +103,7 @@ export abstract class DocumentForm<
 
   /** Whatever was saved now would take the place of a document that the user never saw. */
   protected get isAwaited(): boolean {
-    return this.isEdit && this.info.storedId === undefined;
+    return this.isEdit && !this.hasCome;
   }
 
   protected get titles(): TextKey[] {
@@ -130,6 +132,7 @@ export abstract class DocumentForm<
     if (stored) {
       this.info.load(answer, stored);
       this.open(stored);
+      this.hasCome = true;
     } else if (!dealtWith) {
       this.refusals.noAnswer();
     }

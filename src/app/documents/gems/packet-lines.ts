@@ -3,6 +3,7 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, twoDecimals } from '../../core/numbers';
 import type { MessageKey } from '../../core/texts';
+import { storedPrice } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
 import { hasMemo, missingOf, type Missing, type PickedPacket } from './picked-packet';
 
@@ -29,9 +30,11 @@ export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
     price: (line, { rate }) => {
       show(line, amountOf(line.GemsStock.save_selling_price_per_cts) * rate);
     },
-    // A stored price is in the document's currency already.
+    // A stored amount can't be worked out again from its rounded price.
     priceFirst: (line, { rate }) => {
-      show(line, amountOf(line.TempValueObject.selling_price) * (line.id ? 1 : rate));
+      if (!line.id) {
+        show(line, amountOf(line.TempValueObject.selling_price) * rate);
+      }
     },
     amount: line => amountOf(line.TempValueObject.value),
     faultOf: lines => {
@@ -52,12 +55,15 @@ export function takenIn(packet: PickedPacket): PacketLine {
   return { ...packet, GemsStock: { ...stock, save_selling_price_per_cts } };
 }
 
+type StoredPacket = Omit<GemsLine, 'price'> & { price?: Figure; description: string | null };
+
 /** A line of a stored document; in another currency it begins from the packet's price. */
 export function storedPacket(
   row: GemsRecord,
-  { id, pcs, wt, price_per_cts, price, description }: GemsLine & { description: string | null },
+  { id, pcs, wt, price_per_cts, price, description }: StoredPacket,
 ): PacketLine {
-  const TempValueObject = { pcs, wt, selling_price: price_per_cts, value: price };
+  const value = twoDecimals(amountOf(price ?? amountOf(price_per_cts) * amountOf(wt)));
+  const TempValueObject = { pcs, wt, selling_price: storedPrice(price_per_cts), value };
   return { ...takenIn({ ...row, default_description: description, TempValueObject }), id };
 }
 

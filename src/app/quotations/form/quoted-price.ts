@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rounded } from '../../core/numbers';
 import { inBase, type InCurrency } from '../../documents/form/document-currency';
 
 /**
@@ -8,10 +8,4 @@ import { inBase, type InCurrency } from '../../documents/form/document-currency'
  */
 export function baseBehind(shown: Figure, base: number, money: InCurrency): number {
   return amountOf(shown) === rounded(base * money.rate) ? base : (inBase(shown, money) ?? base);
-}
-
-/** A stored price for its field: with two decimals, unless it was saved with more. */
-export function asQuoted(stored: Figure): string {
-  const price = amountOf(stored);
-  return price === rounded(price) ? twoDecimals(price) : String(price);
 }

@@ -2,10 +2,10 @@ import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
-import { inBase, type InCurrency } from '../../documents/form/document-currency';
+import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { asQuoted, baseBehind } from '../form/quoted-price';
+import { baseBehind } from '../form/quoted-price';
 
 interface Quoted {
   stock_pcs_input: Figure;
@@ -84,7 +84,7 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
       ...line.GemsStock,
       stock_pcs_input: item.pcs,
       stock_wt_input: item.wt,
-      selling_price_per_cts: asQuoted(item.price_per_cts),
+      selling_price_per_cts: storedPrice(item.price_per_cts),
       selling_price_total: twoDecimals(amountOf(item.price)),
       save_selling_price_per_cts:
         inBase(item.price_per_cts, money) ?? line.GemsStock.save_selling_price_per_cts,

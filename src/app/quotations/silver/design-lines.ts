@@ -2,7 +2,7 @@ import type { Figure } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
-import { inBase, type InCurrency } from '../../documents/form/document-currency';
+import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import {
   pirceCalculatePerUnit,
@@ -11,7 +11,7 @@ import {
 } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { asQuoted, baseBehind } from '../form/quoted-price';
+import { baseBehind } from '../form/quoted-price';
 
 interface Quoted extends PricedSilver {
   /** Of all pieces; the design's own `gwt` and `nwt` stay those of one. */
@@ -114,7 +114,7 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
     issued_gwt: item.gwt,
     issued_nwt: item.nwt,
     price_unit: item.price_unit,
-    selling_per_unit: asQuoted(item.price_per_unit),
+    selling_per_unit: storedPrice(item.price_per_unit),
     save_selling_price: inBase(item.price_per_unit, money) ?? line.Design.save_selling_price,
   });
 }

@@ -40,7 +40,7 @@ it('a stored price stays what it was, at any rate', () => {
   const { money, lines } = invoice(3);
   const stored = (id: number, price_per_cts: number): GemsSaleFormLine => ({
     ...record(),
-    GemsSoldItem: { id, pcs: 1, wt: 2, price_per_cts, price: 0, description: '' },
+    GemsSoldItem: { id, pcs: 1, wt: 2, price_per_cts, price: 2 * price_per_cts, description: '' },
   });
   const rows = [stored(1, 100), stored(2, 0.01)].map(row => storedLine(row, money));
   lines.showReceiptItemsList(rows);
