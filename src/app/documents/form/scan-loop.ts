@@ -24,6 +24,9 @@ export interface ScanTarget<L, R> {
   texts: ScanTexts;
 }
 
+const DONE = { duration: 1000, cssClass: 'custome_toast_theme_2' };
+const REFUSED = { duration: 1500, cssClass: 'custome_toast_theme_3' };
+
 /** One code after the other, until the user closes the scanner. */
 @Injectable({ providedIn: 'root' })
 export class ScanLoop {
@@ -38,7 +41,7 @@ export class ScanLoop {
       if (!scan) {
         goesOn = false;
       } else if (line && !target.mayRemove(line)) {
-        await this.tell('Not Editable', 1500);
+        await this.tell('Not Editable', REFUSED);
       } else if (line) {
         goesOn = await this.offerRemoval(target, line);
       } else {
@@ -51,9 +54,9 @@ export class ScanLoop {
     const { answer, dealtWith } = await target.lookUp(code);
     if (answer) {
       target.takeIn(answer);
-      await this.tell(target.texts.added, 1000);
+      await this.tell(target.texts.added, DONE);
     } else if (answer === null) {
-      await this.tell(target.texts.unknown, 1500);
+      await this.tell(target.texts.unknown, REFUSED);
     }
     return !dealtWith;
   }
@@ -72,13 +75,13 @@ export class ScanLoop {
     const { role } = await alert.onDidDismiss();
     if (role === 'delete') {
       target.remove(line);
-      await this.tell(target.texts.removed ?? 'Removed from Invoice.', 1000);
+      await this.tell(target.texts.removed ?? 'Removed from Invoice.', DONE);
     }
     return role === 'delete' || role === 'keep';
   }
 
-  private async tell(message: Wording, duration: number): Promise<void> {
-    const toast = await this.dialogs.toast(message, { duration, position: 'middle' });
+  private async tell(message: Wording, look: typeof DONE): Promise<void> {
+    const toast = await this.dialogs.toast(message, { ...look, position: 'middle' });
     await toast.onDidDismiss();
   }
 }
