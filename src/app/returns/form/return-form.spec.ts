@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { of, throwError } from 'rxjs';
+import { firstValueFrom, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { returnForm as jewelleryForm } from '../../api/jewellery/forms';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
@@ -11,6 +11,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { Dialogs } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { CustomerField } from '../../documents/form/customer-field';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
 import { SalesReturnPage } from '../jewellery/sales-return';
@@ -229,6 +230,18 @@ it('names the customer who has bought nothing, but not when the list did not com
   );
   await tell('search-bar', 'typed', 'x');
   expect(textOf('.nothing-found')).toBe('Searching item not found.');
+  api.getSoldItemsList = () => success({ ...LAST_PAGE, jewellery_stock: [soldPiece(1, 900, 3)] });
+  await tell('step-headers', 'openChange', 2);
+  expect([ticks(), all<HTMLInputElement>('search-bar input')[0]?.value]).toEqual([[false], '']);
+});
+
+it('lists the customers once, even if the answer tells of more', async () => {
+  api.getCustomerList = () => success({ results: [{ id: 5 }], more: true });
+  await open(SalesReturnPage, false);
+  const { source } = fixture.debugElement
+    .query(By.directive(CustomerField))
+    .injector.get(CustomerField);
+  expect(await firstValueFrom(source(1, ''))).toMatchObject({ results: [{ id: 5 }], more: false });
 });
 
 it('an edit whose data did not come asks for nothing and sends nothing', async () => {

@@ -1,4 +1,5 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { map } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/dialogs';
@@ -63,8 +64,17 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     void (this.isEdit ? this.getDataForEdit() : this.basicdetail());
   }
 
+  /** All come at once: if the answer told of more, the same ones would be listed without end. */
   protected readonly customers = (_page: number, text: string) =>
-    this.kind.api.getCustomerList(1, text, 'no');
+    this.kind.api.getCustomerList(1, text, 'no').pipe(map(answer => ({ ...answer, more: false })));
+
+  /** The header of the open step, too, brings the rows back after a search that found none. */
+  protected showStep(step: number): void {
+    if (step === 2 && this.steps.open === 2) {
+      this.showSoldItems(false);
+    }
+    this.steps.show(step);
+  }
 
   protected showNotEditable(): void {
     void this.dialogs.toast('Editing not allowed in update.');

@@ -25,6 +25,12 @@ it.each<[object, rate: number, amount: Figure, price: Figure]>([
   expect(item).toMatchObject({ value_after_discount, value_per_unit });
 });
 
+it('shows a round price per gram as the round number it is', () => {
+  expect(soldItem({ price_unit: 'gwt', gwt: 7, value_after_discount: 100.1 })).toMatchObject({
+    value_per_unit: 14.3,
+  });
+});
+
 it.each([
   ['2.50', { price_unit: 'pcs', pcs: '3.9' }, '7.5'],
   ['4', { price_unit: 'gwt', pcs: 3, gwt: 12.5 }, '50'],

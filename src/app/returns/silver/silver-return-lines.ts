@@ -27,13 +27,19 @@ function quantityOf({ price_unit, pcs, gwt }: Omit<SoldItem, 'value_per_unit'>):
   return price_unit === 'pcs' ? Math.trunc(amountOf(pcs)) : amountOf(gwt);
 }
 
-/** The price is not rounded, or the amount would not be what the customer has paid. */
+/**
+ * Not rounded, or the amount would not be what the customer has paid. It only loses the digits that
+ * binary division makes up: 131.00000000000003 is 131.
+ */
+function pricePerUnit(amount: Figure, quantity: number): Figure {
+  return quantity > 0 ? Number((amountOf(amount) / quantity).toPrecision(14)) : '';
+}
+
 export function soldLines(row: SoldSilver): SilverReturnLine[] {
   return row.sales_invoice_data.slice(0, 1).map(sale => {
     const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
     const amount = proposedAmount(sold.value_after_discount, SilverJewellerySale.rate);
-    const quantity = quantityOf(sold);
-    const value_per_unit = quantity > 0 ? amountOf(amount) / quantity : '';
+    const value_per_unit = pricePerUnit(amount, quantityOf(sold));
     return {
       ...row,
       thumbnail: thumbnailOf(row.image_thumbs),
