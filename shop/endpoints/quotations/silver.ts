@@ -7,6 +7,7 @@ import type { Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
 import type { DocumentLine } from '../../model/documents';
 import type { SilverDesign } from '../../model/items';
+import { Refusal } from '../../model/refusal';
 import { lineStatus, STATES } from '../../records/documents';
 import { designRecord, silverWithThumbs } from '../../records/silver';
 import { STATUS_LABELS } from '../../records/status';
@@ -30,10 +31,13 @@ export const silverQuotations: Endpoints = {
     hasSpreadsheet: true,
     isOwn: (line): line is DesignLine => line.design !== undefined,
 
-    read: (shop, sent) => ({
-      ...postedSilver(sent, 'total_price'),
-      design: shop.designs.withId(sent.number('design_id')),
-    }),
+    read: (shop, sent) => {
+      if (!sent.text('design_id')) {
+        throw new Refusal('An item without a design cannot be quoted.');
+      }
+      const design = shop.designs.withId(sent.number('design_id'));
+      return { ...postedSilver(sent, 'total_price'), design };
+    },
 
     detail: (ask, quotation, line): SilverQuotationLine => {
       const { shop, address } = ask;

@@ -6,7 +6,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Figure } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
-import { MoneyPipe } from '../../ui/pipes';
+import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { PricedSilver } from './priced-silver';
 
 /** What a document calls the quantities. */
@@ -14,13 +14,24 @@ export interface SilverCaptions {
   heading: TextKey;
   net: TextKey;
   hints: Record<'pcs' | 'gross' | 'net', TextKey>;
+  /** The captions of price and total end with the currency. */
+  namesCurrency?: boolean;
 }
 
 /** How much silver a line holds, and at which price. */
 @Component({
   selector: 'silver-fields',
   templateUrl: './silver-fields.html',
-  imports: [FormsModule, IonInput, IonSelect, IonSelectOption, MoneyPipe, NumberField, TextPipe],
+  imports: [
+    FormsModule,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    MoneyPipe,
+    NumberField,
+    SymbolPipe,
+    TextPipe,
+  ],
 })
 export class SilverFields {
   @Input({ required: true }) captions!: SilverCaptions;

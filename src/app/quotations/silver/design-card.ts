@@ -34,6 +34,7 @@ export class DesignCard extends LineCard<DesignLine> {
     heading: 'Issue Qty (Wt In Gms)',
     net: 'N.Wt',
     hints: { pcs: 'Issue Pcs', gross: 'Issue G.Wt.', net: 'Issue N.Wt.' },
+    namesCurrency: true,
   };
   protected readonly validatePcs = validatePcs;
 }

@@ -53,6 +53,14 @@ it("takes the cart's quantities, price and picture; other pieces weigh what the 
   expect(line.Design).toMatchObject({ issued_pcs: 2, issued_gwt: '20.50', selling_total: 205 });
 });
 
+it.each([{}, { id: null, design_no: null, gwt: null }])(
+  'an item whose design is %j goes by its stock number, and names no design to the server',
+  Design => {
+    const line = takenIn({ Design, SilverStock: { stock_no: 'S7' } } as SilverRecord);
+    expect(line.Design).toMatchObject({ id: '', design_no: 'S7', issued_gwt: 0 });
+  },
+);
+
 it.each([
   [1, 50, '50.00', 2000, 2000],
   [2, 200, '200.00', 8000, 4000],

@@ -1,4 +1,4 @@
-import type { Figure } from '../../api/records';
+import type { Figure, Id } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
@@ -23,7 +23,7 @@ interface Quoted extends PricedSilver {
 
 /** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
 export interface DesignLine extends DocumentLine, Pick<DesignRecord, 'Category'> {
-  Design: Pick<Design, 'id' | 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted;
+  Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
 }
 
 /** A design, or an item of the stock, which is quoted by its design. */
@@ -64,16 +64,20 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
     })),
 };
 
-/** One piece, priced per piece. An item may lack its design: the server will say so. */
+/**
+ * One piece, priced per piece. An item without a design is the server's to refuse: it goes by its
+ * stock number, so that the user knows which line to take off.
+ */
 export function takenIn(record: Quotable): DesignLine {
-  const { id = 0, design_no = '', barcode = null, gwt = 0, nwt = 0 } = record.Design;
+  const { id, design_no, barcode = null } = record.Design;
+  const [gwt, nwt] = [record.Design.gwt ?? 0, record.Design.nwt ?? 0];
   const base = amountOf(record.Design.selling_per_unit);
   return {
     Category: record.Category,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),
     Design: {
-      id,
-      design_no,
+      id: id ?? '',
+      design_no: design_no ?? ('SilverStock' in record ? record.SilverStock.stock_no : ''),
       barcode,
       gwt,
       nwt,
