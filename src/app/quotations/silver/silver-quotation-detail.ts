@@ -51,7 +51,8 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
     const { answer } = await this.answers.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
-      await this.navigation.modal(pages.SilverQuotationItemDetailPage, { itemDetail });
+      const params = { itemDetail, receiptItemDetail: false, isForAddEdit: false };
+      await this.navigation.modal(pages.SilverQuotationItemDetailPage, params);
     }
   });
 }
