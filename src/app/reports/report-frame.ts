@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers, Panel, type Outcome } from '../api/answers';
 import type { ReportType } from '../api/queries';
@@ -22,6 +22,7 @@ const NO_CURRENCY: BaseCurrency = { code: '', currency_code: '', currency_name: 
 /** What every report has: a summary that leads to a list, its files, and the way back. */
 export abstract class ReportFramePage {
   private readonly answers = inject(Answers);
+  private readonly life = inject(DestroyRef);
   private readonly loader = inject(LoaderProvider);
   private readonly pro = inject(ProSpecificLib);
 
@@ -69,10 +70,13 @@ export abstract class ReportFramePage {
     }
   }
 
-  /** A report that did not come must not be taken for an empty one, whichever step is open. */
+  /**
+   * A report that did not come must not be taken for an empty one, whichever step is open. A user
+   * who has stopped waiting for it is not interrupted minutes later.
+   */
   protected async getReport<A extends AnswerEnvelope>(request: Observable<A>): Promise<Outcome<A>> {
     const outcome = await this.answers.ask(request, this.panel);
-    if (outcome.failed && this.steps.open !== this.frame.panelStep) {
+    if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
       this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
     }
     return outcome;

@@ -195,6 +195,15 @@ describe('nothing found', () => {
   });
 });
 
+it('a report that times out after it was left says nothing', async () => {
+  openReport(DailySalesPage).fixture.destroy();
+  request.fail();
+  await vi.waitFor(() => {
+    expect(app.busy).toBeUndefined();
+  });
+  expect(app.alerts).toEqual([]);
+});
+
 describe('another filter', () => {
   it.each([
     [DailySalesPage, '2020-3-05', { date: '2020-3-05' }, '', 8],
