@@ -60,7 +60,7 @@ function record(ask: Ask, { item, left, lent, sold, earned }: Evaluated): GemsEv
   return {
     GemsStock: {
       sku_no: item.number,
-      lot_no,
+      lot_no: lot_no ?? '',
       cost_price_total,
       purchase_n_merged_pcs: pcs,
       purchase_n_merged_wt: wt,

@@ -18,7 +18,12 @@ import type { PickedPacket } from './picked-packet';
       />
       <div class="grow">
         <b>{{ packet.Stone.stone }}</b>
-        <small>{{ stock.sku_no }} · {{ stock.lot_no }}</small>
+        <small>
+          {{ stock.sku_no }}
+          @if (stock.lot_no) {
+            · {{ stock.lot_no }}
+          }
+        </small>
       </div>
       <ng-content />
     </div>
