@@ -48,7 +48,7 @@ export class DocumentCurrency {
 
   /** With the rate that the list has for it. A code that is not in the list changes nothing. */
   choose(code: string): void {
-    const chosen = this.currencyList.find(({ Currency }) => Currency.currency_code === code);
+    const chosen = this.currencyList.findLast(({ Currency }) => Currency.currency_code === code);
     if (chosen) {
       this.selectedCurrencyCode = code;
       this.currencyRate = chosen.Currency.rate;
