@@ -1,8 +1,7 @@
 import type { JewelleryQuotationFormLine } from '../../api/jewellery/documents';
-import type { InCurrency } from '../../documents/form/document-currency';
+import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
-import { asQuoted } from '../form/quoted-price';
 
 export const QUOTED_PIECE_RULES: LineRules<PieceLine> = {
   ...PIECE_RULES,
@@ -18,6 +17,6 @@ export function storedLine(row: JewelleryQuotationFormLine, money: InCurrency): 
   const { JewelleryQuotationItem: item } = row;
   const line = storedPiece(row, item, money);
   line.JewelleryStock.save_selling_price ??= row.JewelleryStock.selling_price;
-  line.JewelleryStock.selling_price = asQuoted(item.price);
+  line.JewelleryStock.selling_price = storedPrice(item.price);
   return line;
 }
