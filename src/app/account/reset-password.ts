@@ -9,13 +9,14 @@ import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/dialogs';
 import { closesWith } from '../core/navigation';
 import { singly } from '../core/singly';
+import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
 import { LogOut } from './log-out';
 
 @Component({
   selector: 'page-reset-password',
   templateUrl: 'reset-password.html',
-  imports: [FormsModule, IonCheckbox, IonInput, IonInputPasswordToggle, parts],
+  imports: [CloseButton, FormsModule, IonCheckbox, IonInput, IonInputPasswordToggle, parts],
 })
 export class ResetPasswordPage implements OnDestroy {
   private readonly answers = inject(Answers);

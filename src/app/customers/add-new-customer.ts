@@ -12,6 +12,7 @@ import { mobileNoPattern } from '../core/patterns';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
+import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
 import { parts } from '../ui/parts';
 
@@ -25,7 +26,7 @@ interface AddedCustomer {
 @Component({
   selector: 'page-add-new-customer',
   templateUrl: 'add-new-customer.html',
-  imports: [FormsModule, IonFooter, IonInput, IonTextarea, NumberField, parts],
+  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, NumberField, parts],
 })
 export class AddNewCustomerPage {
   private readonly answers = inject(Answers);

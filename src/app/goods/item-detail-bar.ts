@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
 
 /** What stands in the ion-header of an item that is shown above a form, a list or a document. */
@@ -6,11 +7,7 @@ import { parts } from '../ui/parts';
   selector: 'item-detail-bar',
   template: `
     <ion-toolbar>
-      <ion-buttons slot="start">
-        <ion-button [attr.aria-label]="'Close' | text" (click)="closed.emit()">
-          <img class="icon" slot="icon-only" alt="" src="assets/imgs/cancel-white.png" />
-        </ion-button>
-      </ion-buttons>
+      <ion-buttons slot="start"><close-button (click)="closed.emit()" /></ion-buttons>
       <ion-title class="start">{{ 'ITEM DETAIL' | text }}</ion-title>
       @if (canAdd) {
         <ion-buttons slot="end">
@@ -22,7 +19,7 @@ import { parts } from '../ui/parts';
       }
     </ion-toolbar>
   `,
-  imports: [parts],
+  imports: [CloseButton, parts],
 })
 export class ItemDetailBar {
   @Input() canAdd = false;

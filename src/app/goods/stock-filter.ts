@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { Figure, SuggestionAnswer } from '../api/records';
 import type { TextKey } from '../core/texts';
+import { CloseButton } from '../ui/close-button';
 import { FacetPane } from '../ui/filter/facet-pane';
 import { clearFacet, joinedIds, newFacet, takeOptions, type Facet } from '../ui/filter/facets';
 import { FilterFrame, type FilterPart } from '../ui/filter/filter-frame';
@@ -13,7 +14,7 @@ import { boundsOf, restoreRange, type PriceRange } from '../ui/filter/price-rang
 import { parts } from '../ui/parts';
 
 /** What the template is made of. */
-export const filterParts = [FacetPane, FilterFrame, IonFooter, parts, PricePane];
+export const filterParts = [CloseButton, FacetPane, FilterFrame, IonFooter, parts, PricePane];
 
 /** One of these, or none. */
 interface Choice {

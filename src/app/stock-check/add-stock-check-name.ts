@@ -10,13 +10,14 @@ import { takeBackButton } from '../core/back-button';
 import { Dialogs } from '../core/dialogs';
 import { closesWith } from '../core/navigation';
 import { singly } from '../core/singly';
+import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
 
 /** Begins a run. What is missing for that, the server tells. */
 @Component({
   selector: 'page-add-stock-check-name',
   templateUrl: './add-stock-check-name.html',
-  imports: [FormsModule, IonFooter, IonInput, IonTextarea, parts],
+  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, parts],
 })
 export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);

@@ -6,6 +6,7 @@ import { closesWith } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
+import { CloseButton } from '../ui/close-button';
 import { ListFrame } from '../ui/list/list-frame';
 import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
 import { SkeletonRows } from '../ui/list/skeleton-rows';
@@ -13,7 +14,7 @@ import { parts } from '../ui/parts';
 import { balanceAfter, historyTime, signed, type Movement } from './history';
 
 /** What the template is made of. */
-export const historyParts = [ListFrame, parts, SkeletonRows];
+export const historyParts = [CloseButton, ListFrame, parts, SkeletonRows];
 
 /** Pieces or a weight, with the units of what moved and of what there is. */
 export interface Quantity {

@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { TextKey } from '../../core/texts';
+import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
 
 /** The bar of a document's detail, for its ion-header. Further buttons stand before "Edit". */
@@ -7,11 +8,7 @@ import { parts } from '../../ui/parts';
   selector: 'detail-bar',
   template: `
     <ion-toolbar>
-      <ion-buttons slot="start">
-        <ion-button [attr.aria-label]="'Close' | text" (click)="closed.emit(undefined)">
-          <img class="icon" slot="icon-only" alt="" src="assets/imgs/cancel-white.png" />
-        </ion-button>
-      </ion-buttons>
+      <ion-buttons slot="start"><close-button (click)="closed.emit(undefined)" /></ion-buttons>
       <ion-title>
         {{ heading | text }}
         @if (invoiceNo) {
@@ -29,7 +26,7 @@ import { parts } from '../../ui/parts';
       </ion-buttons>
     </ion-toolbar>
   `,
-  imports: [parts],
+  imports: [CloseButton, parts],
 })
 export class DetailBar {
   @Input({ required: true }) heading!: TextKey;

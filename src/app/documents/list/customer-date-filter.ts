@@ -7,6 +7,7 @@ import type { SuggestionAnswer } from '../../api/records';
 import { postedDate } from '../../core/dates';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { Texts, type TextKey } from '../../core/texts';
+import { CloseButton } from '../../ui/close-button';
 import { DateButton } from '../../ui/fields/date-button';
 import { FacetPane } from '../../ui/filter/facet-pane';
 import { clearFacet, joinedIds, newFacet, takeOptions, type Facet } from '../../ui/filter/facets';
@@ -17,7 +18,14 @@ import { dateRefusal, type DateRange } from './date-range';
 import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
 
 /** What the template is made of. */
-export const customerDateFilterParts = [DateButton, FacetPane, FilterFrame, IonFooter, parts];
+export const customerDateFilterParts = [
+  CloseButton,
+  DateButton,
+  FacetPane,
+  FilterFrame,
+  IonFooter,
+  parts,
+];
 
 /** Ids joined by commas, and days. An empty text restricts nothing. */
 export interface CustomerDateSelection {

@@ -18,6 +18,7 @@ import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import { DocumentCurrency } from '../../documents/form/document-currency';
+import { CloseButton } from '../../ui/close-button';
 import { leaveField } from '../../ui/fields/leave-field';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
@@ -35,6 +36,7 @@ function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | und
   selector: 'add-payment',
   templateUrl: './add-payment.html',
   imports: [
+    CloseButton,
     FormsModule,
     IonFooter,
     IonInput,

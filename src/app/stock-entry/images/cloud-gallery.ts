@@ -5,6 +5,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Id } from '../../api/records';
 import { closesWith } from '../../core/navigation';
 import { sameKey } from '../../core/same-key';
+import { CloseButton } from '../../ui/close-button';
 import { ListFrame } from '../../ui/list/list-frame';
 import { hasNextPage, PagedList } from '../../ui/list/paged-list';
 import { Row } from '../../ui/list/row';
@@ -19,7 +20,7 @@ type GalleryRow = CloudImage & { check: boolean };
 @Component({
   selector: 'page-cloud-gallery',
   templateUrl: './cloud-gallery.html',
-  imports: [ListFrame, parts, Row, SearchBar, SkeletonRows],
+  imports: [CloseButton, ListFrame, parts, Row, SearchBar, SkeletonRows],
 })
 export class CloudGalleryPage implements OnInit {
   private readonly answers = inject(Answers);

@@ -8,6 +8,7 @@ import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
 import { singly } from '../../core/singly';
+import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
 
 /** The chosen status, and the labels of all that were offered. */
@@ -16,7 +17,7 @@ interface StatusChange {
   statusList: KeyValue[];
 }
 
-export const statusParts = [FormsModule, IonFooter, IonTextarea, parts];
+export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, parts];
 
 /** Gives a piece another status. What is missing for that, the server tells. */
 @Component({

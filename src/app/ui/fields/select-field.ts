@@ -14,6 +14,7 @@ import { takeUntil, type Observable } from 'rxjs';
 import { Answers, Panel } from '../../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
 import type { TextKey } from '../../core/texts';
+import { CloseButton } from '../close-button';
 import { Icon } from '../icon';
 import { ListFrame } from '../list/list-frame';
 import { PagedList } from '../list/paged-list';
@@ -28,7 +29,7 @@ import { parts } from '../parts';
 @Component({
   selector: 'select-field',
   templateUrl: './select-field.html',
-  imports: [Icon, IonModal, ListFrame, NgTemplateOutlet, parts, Row, SearchBar],
+  imports: [CloseButton, Icon, IonModal, ListFrame, NgTemplateOutlet, parts, Row, SearchBar],
 })
 export class SelectField {
   private readonly answers = inject(Answers);

@@ -13,6 +13,7 @@ import { singly } from '../../../core/singly';
 import { StockCard } from '../../../goods/stock-card';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
+import { CloseButton } from '../../../ui/close-button';
 import { Row } from '../../../ui/list/row';
 import { parts } from '../../../ui/parts';
 
@@ -26,7 +27,7 @@ interface Ending {
 @Component({
   selector: 'stock-list',
   templateUrl: './stock-for-return.html',
-  imports: [IonFooter, parts, Row, StockCard],
+  imports: [CloseButton, IonFooter, parts, Row, StockCard],
 })
 export class StockForReturnPage implements OnInit {
   private readonly answers = inject(Answers);
