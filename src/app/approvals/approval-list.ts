@@ -39,9 +39,7 @@ export function approvalList<R>(
     hasDueDates: true,
     filterObject: withDueKeys,
     entryClears: [],
-    abort: () => {
-      api.abortAllHttpRequest();
-    },
+    api,
     ask: (page, filter) => api.getPendingList(page, withDueKeys(filter)),
     listed: ({ memo_invoices = [], status_des }) =>
       memo_invoices.map(approval => row(approval, status_des ?? {})),

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import { Answers, Panel, type Outcome } from '../api/answers';
 import type { PagedAnswer } from '../api/records';
 import type { RequestService } from '../api/request-service';
-import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
+import { PagedList, pageOf, readPage, type Page } from '../ui/list/paged-list';
 import { applySelection, narrows, type Selection } from './stock-filter-record';
 
 /** How a kind of stock is asked for, read and narrowed. */
@@ -59,6 +59,9 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     return this.load(true);
   }
 
+  /** For the `list-frame`. */
+  readonly retry = (): Promise<void> => this.open();
+
   /** On every change of the text. */
   generalSearch(): void {
     this.takeSearch();
@@ -93,16 +96,14 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     const { api, filter, panel } = this.source;
     api.abortAllHttpRequest();
     const request = this.source.request(page, filter);
-    const { answer, dealtWith } = this.isBusy
+    const outcome = this.isBusy
       ? await this.answers.load(request, panel)
       : await this.answers.ask(request, panel);
-    if (!answer) {
-      return { dealtWith };
-    }
-    this.first ??= answer;
-    const items = this.source.rows(answer) ?? [];
-    this.source.takeIn?.(items, this.first);
-    const hasMore = hasNextPage(items, answer.paging_option);
-    return { dealtWith, answer: { items, hasMore } };
+    return readPage(outcome, answer => {
+      this.first ??= answer;
+      const items = this.source.rows(answer) ?? [];
+      this.source.takeIn?.(items, this.first);
+      return pageOf(items, answer.paging_option);
+    });
   }
 }

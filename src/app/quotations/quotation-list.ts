@@ -39,9 +39,7 @@ export function quotationList<R>(
     searchHint: 'Search by quotation no., customer',
     itemWords: ['item', 'items'],
     entryClears: [],
-    abort: () => {
-      api.abortAllHttpRequest();
-    },
+    api,
     ask: api.getQuotationList,
     listed: ({ quotation_invoices = [] }) => quotation_invoices.map(row),
     cancelling: {

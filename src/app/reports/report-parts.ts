@@ -1,7 +1,6 @@
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ListFrame } from '../ui/list/list-frame';
 import { Row } from '../ui/list/row';
-import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
 import { StepHeaders } from '../ui/step-headers';
 import { PeriodFilter } from './period-filter';
@@ -16,7 +15,6 @@ export const periodReportParts = [
   PeriodFilter,
   ReportBar,
   Row,
-  SkeletonRows,
   StepHeaders,
   SummaryTable,
 ];

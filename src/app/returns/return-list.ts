@@ -28,9 +28,7 @@ export function returnList<R>(
     itemWords: ['item', 'items'],
     filterObject: withDueKeys,
     entryClears: ['search', 'filter'],
-    abort: () => {
-      api.abortAllHttpRequest();
-    },
+    api,
     listed: ({ sales_return_invoices = [] }) => sales_return_invoices.map(row),
     pdf: api.getSalesReturnPdf,
     isBusyFetching: true,

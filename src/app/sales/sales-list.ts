@@ -31,9 +31,7 @@ export function salesList<R>(
     itemWords: ['item', 'items'],
     entryClears: ['search'],
     isBusyFetching: true,
-    abort: () => {
-      api.abortAllHttpRequest();
-    },
+    api,
     ask: api.getSalesList,
     listed: ({ sale_invoices = [] }) => sale_invoices.map(row),
     cancelling: {

@@ -5,16 +5,15 @@ import type { Id } from '../api/records';
 import { ListFrame } from '../ui/list/list-frame';
 import { PagedList } from '../ui/list/paged-list';
 import { Row } from '../ui/list/row';
-import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
 import { PieceCard } from './piece-card';
-import { pageOf, rangeOf } from './row-range';
+import { piecesIn, rangeOf } from './row-range';
 
 /** The pieces of a run that are found and saved. */
 @Component({
   selector: 'page-stock-check',
   templateUrl: './checked-stock-items.html',
-  imports: [ListFrame, parts, PieceCard, Row, SkeletonRows],
+  imports: [ListFrame, parts, PieceCard, Row],
 })
 export class CheckedStockItemsPage implements OnInit {
   private readonly answers = inject(Answers);
@@ -29,7 +28,7 @@ export class CheckedStockItemsPage implements OnInit {
     const range = rangeOf(page);
     const request = this.api.getCheckedStockList(this.stockcheckName_id, range.start, range.length);
     const { answer } = await this.answers.ask(request, this.panel);
-    return pageOf(answer, range, this.totalItems);
+    return piecesIn(answer, range, this.totalItems);
   }, this.panel);
 
   ngOnInit(): void {

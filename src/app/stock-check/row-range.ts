@@ -13,7 +13,7 @@ export function rangeOf(page: number): RowRange {
  * What came for a range of a list that has `count` rows in all. Without an answer the list stops,
  * whatever the reason: a user who is told that nothing is left will finish the check.
  */
-export function pageOf(
+export function piecesIn(
   answer: StockCheckAnswer | undefined,
   { start, length }: RowRange,
   count: number,

@@ -16,7 +16,6 @@ import { ListFrame } from '../ui/list/list-frame';
 import { LoadPanel } from '../ui/list/load-panel';
 import { Row } from '../ui/list/row';
 import { SearchBar } from '../ui/list/search-bar';
-import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
 import { Steps } from '../ui/steps';
 import { StepsArrow } from '../ui/steps-arrow';
@@ -35,17 +34,7 @@ const SAVE: Question = {
 @Component({
   selector: 'page-stock-check',
   templateUrl: './stock-check.html',
-  imports: [
-    IonFooter,
-    ListFrame,
-    LoadPanel,
-    parts,
-    PieceCard,
-    Row,
-    SearchBar,
-    SkeletonRows,
-    StepsArrow,
-  ],
+  imports: [IonFooter, ListFrame, LoadPanel, parts, PieceCard, Row, SearchBar, StepsArrow],
 })
 export class StockCheckPage implements OnInit {
   private readonly answers = inject(Answers);

@@ -4,7 +4,7 @@ import type { StockCheckPiece } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
 import { PagedList, type Page } from '../ui/list/paged-list';
-import { pageOf, rangeOf } from './row-range';
+import { piecesIn, rangeOf } from './row-range';
 import type { Restriction } from './stock-check-filter';
 
 /**
@@ -87,6 +87,6 @@ export class UncheckedPieces {
         this.ticked.add(JewelleryStock.id);
       }
     }
-    return pageOf(answer, range, this.recordsFiltered);
+    return piecesIn(answer, range, this.recordsFiltered);
   }
 }

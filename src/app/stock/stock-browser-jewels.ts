@@ -2,24 +2,15 @@ import { Directive, Input } from '@angular/core';
 import type { Category, Id } from '../api/records';
 import type { TextKey } from '../core/texts';
 import { showsCategory, StockCard } from '../goods/stock-card';
-import { StockGridBar } from '../goods/stock-grid-bar';
+import { ListBar } from '../ui/list/list-bar';
 import { ListFrame } from '../ui/list/list-frame';
 import { Row } from '../ui/list/row';
-import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
 import { CartButton } from './cart-button';
 import { StockBrowserPage, type Marks } from './stock-browser';
 
 /** What the template is made of. */
-export const jewelsParts = [
-  CartButton,
-  ListFrame,
-  Row,
-  parts,
-  SkeletonRows,
-  StockCard,
-  StockGridBar,
-];
+export const jewelsParts = [CartButton, ListBar, ListFrame, parts, Row, StockCard];
 
 interface Jewel extends Marks {
   Category: Category;

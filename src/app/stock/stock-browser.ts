@@ -62,11 +62,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     void this.grid.open();
   }
 
-  /** "Retry" begins anew. */
-  protected readonly retry = (): void => {
-    this.ionViewWillEnter();
-  };
-
   /** For the grid: marks new rows, and counts the cart unless the user is typing. */
   protected readonly mark = (rows: R[]): void => {
     const inCart = this.cart.keys();

@@ -7,12 +7,11 @@ import { Dialogs } from '../../core/dialogs';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
-import { StockGridBar } from '../../goods/stock-grid-bar';
 import { leaveField } from '../../ui/fields/leave-field';
+import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { LentCard } from './lent-card';
 import { ReturnActions } from './return-actions';
@@ -22,13 +21,12 @@ import type { StillOutList } from './still-out-list';
 export const pendingReturnParts = [
   IonFooter,
   LentCard,
+  ListBar,
   ListFrame,
   LoadPanel,
   parts,
   ReturnActions,
   Row,
-  SkeletonRows,
-  StockGridBar,
 ];
 
 /** Takes silver or gems back from approval, in any part and from several approvals at once. */

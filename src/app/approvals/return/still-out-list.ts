@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Answers, Panel, type Outcome } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
-import type { SearchedList } from '../../goods/stock-grid-bar';
-import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import type { SearchedList } from '../../ui/list/list-bar';
+import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
 import type { ReturnKind, StillOutFilter } from './return-kind';
 import { ReturnSelection } from './return-selection';
@@ -89,18 +89,15 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
   private async fetchPage(page: number): Promise<Outcome<Page<LentLine<Unit>>>> {
     const { kind, list, selection } = this;
     const request = kind.request(page, this.filterObj);
-    const { answer, ...outcome } = await this.answers.ask(request, list.panel);
-    if (!answer) {
-      return outcome;
-    }
-    const lines = kind.linesIn(answer);
-    for (const line of lines) {
-      selection.renew(line);
-    }
-    const items = this.showAllSelected ? lines.filter(line => selection.has(line)) : lines;
-    // With the last ticked line there is nothing more to look for.
-    const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
-    const hasMore = !hasAll && hasNextPage(lines, answer.paging_option);
-    return { ...outcome, answer: { items, hasMore } };
+    return readPage(await this.answers.ask(request, list.panel), answer => {
+      const lines = kind.linesIn(answer);
+      for (const line of lines) {
+        selection.renew(line);
+      }
+      const items = this.showAllSelected ? lines.filter(line => selection.has(line)) : lines;
+      // With the last ticked line there is nothing more to look for.
+      const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
+      return { items, hasMore: !hasAll && hasNextPage(lines, answer.paging_option) };
+    });
   }
 }

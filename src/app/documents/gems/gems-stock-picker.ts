@@ -13,27 +13,18 @@ import { LoginUserSessionProvider } from '../../core/session';
 import { Texts, type MessageKey } from '../../core/texts';
 import { emptyGemsFilter } from '../../goods/stock-filter-record';
 import { StockGrid } from '../../goods/stock-grid';
-import { StockGridBar } from '../../goods/stock-grid-bar';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
+import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { Row } from '../../ui/list/row';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { PacketHead } from './packet-head';
 import { PacketQuantity, VALIDATION_TOAST, type QuantityWay } from './packet-quantity';
 import { missingOf, type PickedPacket } from './picked-packet';
 
 /** What the template is made of. */
-export const gemsPickerParts = [
-  ListFrame,
-  PacketHead,
-  PacketQuantity,
-  parts,
-  Row,
-  SkeletonRows,
-  StockGridBar,
-];
+export const gemsPickerParts = [ListBar, ListFrame, PacketHead, PacketQuantity, parts, Row];
 
 /** What a document has of its own when packets are picked for it. */
 export interface GemsPicking {
@@ -97,10 +88,6 @@ export abstract class GemsStockPickerPage {
   ionViewWillEnter(): void {
     void this.grid.open();
   }
-
-  protected readonly retry = (): void => {
-    this.ionViewWillEnter();
-  };
 
   protected addInList(packet: PickedPacket, quantity: PacketQuantity): void {
     const number = packet.GemsStock.sku_no ?? '';

@@ -27,7 +27,7 @@ const KIND: DocumentListKind<AnswerEnvelope> = {
   filter: pages.SalesFilterPage,
   entryClears: ['search'],
   isBusyFetching: true,
-  abort: vi.fn(),
+  api: { abortAllHttpRequest: vi.fn() },
   ask: (_page, filter) => {
     asked.push({ ...filter });
     return of({ response: 'success' });

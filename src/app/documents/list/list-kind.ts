@@ -89,7 +89,7 @@ export interface DocumentListKind<A extends PagedAnswer> {
   filterEndsSearch?: boolean;
 
   /** Ends what is still asked for: only the newest question is to be answered. */
-  abort: () => void;
+  api: { abortAllHttpRequest: () => void };
   ask: (page: number, filter: DocumentListFilter) => Observable<A>;
   listed: (answer: A) => ListedDocument[];
   /** Without it there is no "CANCEL". */

@@ -6,7 +6,7 @@ import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id } from '../../api/records';
 import { currencySymbol } from '../../core/currency';
 import { Texts } from '../../core/texts';
-import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { asSent, type Loose } from '../figures';
 import { Day } from '../period';
 import { ReportFramePage } from '../report-frame';
@@ -51,15 +51,12 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
   }
 
   private async fetchPage(page: number): Promise<Outcome<Page<LedgerEntry, SummaryRow[]>>> {
-    const { answer, ...outcome } = await this.getReport(this.period.ask('view', page));
-    if (!answer) {
-      return outcome;
-    }
-    const opening = this.list.items.at(-1)?.balance;
-    const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
-    const hasMore = hasNextPage(items, answer.paging_option);
-    const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
-    return { ...outcome, answer: { items, hasMore, summary } };
+    return readPage(await this.getReport(this.period.ask('view', page)), answer => {
+      const opening = this.list.items.at(-1)?.balance;
+      const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
+      const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
+      return { ...pageOf(items, answer.paging_option), summary };
+    });
   }
 
   private summaryRow({ Customer, 0: totals }: Account): SummaryRow {

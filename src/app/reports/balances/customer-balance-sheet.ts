@@ -8,10 +8,9 @@ import { Navigation } from '../../core/navigation';
 import { LoginUserSessionProvider } from '../../core/session';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list/list-frame';
-import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
 import { shownBalance, type ShownBalance } from './shown-balance';
@@ -28,7 +27,7 @@ const accountsOf = (rows: Partial<CustomerBalance>[]): Account[] =>
 @Component({
   selector: 'customer-balance-sheet',
   templateUrl: './customer-balance-sheet.html',
-  imports: [ListFrame, parts, Row, SearchBar, SkeletonRows, SymbolPipe],
+  imports: [ListFrame, parts, Row, SearchBar, SymbolPipe],
 })
 export class CustomerBalanceSheetPage implements OnInit {
   private readonly answers = inject(Answers);
@@ -66,14 +65,9 @@ export class CustomerBalanceSheetPage implements OnInit {
     const request = this.api
       .getBalanceSheet(this.searchQuery, page)
       .pipe(takeUntilDestroyed(this.destroyed));
-    const { answer, ...outcome } = await this.answers.ask(request, this.list.panel);
-    const rows = answer?.quotation_invoices ?? [];
-    return {
-      ...outcome,
-      answer: answer && {
-        items: accountsOf(rows),
-        hasMore: hasNextPage(rows, answer.paging_option),
-      },
-    };
+    return readPage(await this.answers.ask(request, this.list.panel), answer => {
+      const rows = answer.quotation_invoices ?? [];
+      return { items: accountsOf(rows), hasMore: hasNextPage(rows, answer.paging_option) };
+    });
   }
 }

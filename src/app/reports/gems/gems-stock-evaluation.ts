@@ -8,9 +8,8 @@ import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
 import { currencySymbol } from '../../core/currency';
 import { SuggestField, type SuggestionSource } from '../../ui/fields/suggest-field';
 import { ListFrame } from '../../ui/list/list-frame';
-import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { Row } from '../../ui/list/row';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { ReportBar } from '../report-bar';
 import { ReportFramePage } from '../report-frame';
@@ -21,7 +20,7 @@ import { EvaluationCard } from './evaluation-card';
 @Component({
   selector: 'report-list',
   templateUrl: './gems-stock-evaluation.html',
-  imports: [EvaluationCard, IonInput, ListFrame, parts, ReportBar, Row, SkeletonRows, SuggestField],
+  imports: [EvaluationCard, IonInput, ListFrame, parts, ReportBar, Row, SuggestField],
 })
 export class GemsStockEvaluationPage extends ReportFramePage {
   private readonly api = inject(GemsApiServiceProvider);
@@ -67,11 +66,8 @@ export class GemsStockEvaluationPage extends ReportFramePage {
   private async fetchPage(page: number): Promise<Outcome<Page<Evaluation>>> {
     this.pageNo = page;
     this.api.abortAllHttpRequest();
-    const { answer, ...outcome } = await this.getReport(this.ask('view'));
-    const items = (answer?.gems_stocks_data ?? []).map(evaluate);
-    return {
-      ...outcome,
-      answer: answer && { items, hasMore: hasNextPage(items, answer.paginator) },
-    };
+    return readPage(await this.getReport(this.ask('view')), answer =>
+      pageOf((answer.gems_stocks_data ?? []).map(evaluate), answer.paginator),
+    );
   }
 }

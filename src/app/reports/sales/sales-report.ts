@@ -4,7 +4,7 @@ import type { Outcome } from '../../api/answers';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer } from '../../api/records';
 import { Texts } from '../../core/texts';
-import { PagedList, type Page } from '../../ui/list/paged-list';
+import { PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import type { Group } from '../groups';
 import { ReportFramePage } from '../report-frame';
 import { periodReportParts } from '../report-parts';
@@ -64,11 +64,8 @@ export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends
 
   private async fetchPage(page: number): Promise<Outcome<Page<SoldItem, SummaryRow[]>>> {
     const { period, read } = this.kind;
-    const { answer, ...outcome } = await this.getReport(period.ask('view', page));
+    const outcome = await this.getReport(period.ask('view', page));
     const say: Setting['say'] = key => this.texts._translateLang(key);
-    return {
-      ...outcome,
-      answer: answer && read(answer, { period: period.name, base: this.base, say }),
-    };
+    return readPage(outcome, answer => read(answer, { period: period.name, base: this.base, say }));
   }
 }

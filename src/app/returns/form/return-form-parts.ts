@@ -6,7 +6,6 @@ import { DateButton } from '../../ui/fields/date-button';
 import { ListFrame } from '../../ui/list/list-frame';
 import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import { StepHeaders } from '../../ui/step-headers';
@@ -24,7 +23,6 @@ export const returnFormParts = [
   parts,
   Row,
   SearchBar,
-  SkeletonRows,
   StepHeaders,
   StepsArrow,
 ];

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Answers, Panel, type Outcome } from '../../api/answers';
 import type { Id } from '../../api/records';
-import { hasNextPage, PagedList, type Page } from '../../ui/list/paged-list';
+import { PagedList, pageOf, type Page } from '../../ui/list/paged-list';
 import type { SoldItemsRequest } from './return-kind';
 
 /** What one customer has bought and can bring back. Made as a field of the page. */
@@ -45,6 +45,6 @@ export class SoldItems<L> {
     }
     const { rows, paging_option } = answer;
     this.loaded([...list.items, ...rows]);
-    return { answer: { items: rows, hasMore: hasNextPage(rows, paging_option) }, dealtWith: false };
+    return { answer: pageOf(rows, paging_option), dealtWith: false };
   }
 }

@@ -23,6 +23,9 @@ export class SilverSalesListPage extends DocumentListPage {
 
   constructor() {
     super();
-    inject(AppEvents).on('editFromDetail').pipe(takeUntilDestroyed()).subscribe(this.onPageEnter);
+    inject(AppEvents)
+      .on('editFromDetail')
+      .pipe(takeUntilDestroyed())
+      .subscribe(this.documents.open);
   }
 }

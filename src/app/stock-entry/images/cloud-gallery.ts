@@ -7,7 +7,7 @@ import { closesWith } from '../../core/navigation';
 import { sameKey } from '../../core/same-key';
 import { CloseButton } from '../../ui/close-button';
 import { ListFrame } from '../../ui/list/list-frame';
-import { hasNextPage, PagedList } from '../../ui/list/paged-list';
+import { hasNextPage, PagedList, readPage } from '../../ui/list/paged-list';
 import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
@@ -35,13 +35,11 @@ export class CloudGalleryPage implements OnInit {
   protected readonly list = new PagedList<GalleryRow>(async page => {
     this.api.abortAllHttpRequest();
     const request = this.api.getCloudImages(page, this.searchQuery, this.selectedIds);
-    const { answer, dealtWith } = await this.answers.ask(request, this.panel);
-    const rows = answer?.data ?? [];
-    const hasMore = hasNextPage(rows, answer?.paging_option);
-    return {
-      answer: answer && { items: rows.flatMap(row => this.ticked(row)), hasMore },
-      dealtWith,
-    };
+    return readPage(await this.answers.ask(request, this.panel), answer => {
+      const rows = answer.data ?? [];
+      const items = rows.flatMap(row => this.ticked(row));
+      return { items, hasMore: hasNextPage(rows, answer.paging_option) };
+    });
   }, this.panel);
 
   protected readonly startOver = (): Promise<void> => {

@@ -10,11 +10,10 @@ import type { TextKey } from '../../core/texts';
 import { PacketCard } from '../../goods/gems/packet-card';
 import { emptyGemsFilter } from '../../goods/stock-filter-record';
 import { StockGrid } from '../../goods/stock-grid';
-import { StockGridBar } from '../../goods/stock-grid-bar';
 import { pages } from '../../pages';
+import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { Row } from '../../ui/list/row';
-import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
 import { CartButton } from '../cart-button';
 import { StockBrowserPage } from '../stock-browser';
@@ -39,7 +38,7 @@ const MODES: Record<'active' | 'home' | Form, { heading: TextKey; type: GemsList
 @Component({
   selector: 'stock-list',
   templateUrl: './active-gems-stock.html',
-  imports: [CartButton, ListFrame, Row, PacketCard, parts, SkeletonRows, StockGridBar],
+  imports: [CartButton, ListBar, ListFrame, PacketCard, parts, Row],
 })
 export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
   private readonly api = inject(GemsApiServiceProvider);

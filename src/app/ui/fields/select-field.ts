@@ -17,7 +17,7 @@ import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';
 import { Icon } from '../icon';
 import { ListFrame } from '../list/list-frame';
-import { PagedList } from '../list/paged-list';
+import { PagedList, readPage } from '../list/paged-list';
 import { Row } from '../list/row';
 import { SearchBar } from '../list/search-bar';
 import { parts } from '../parts';
@@ -62,12 +62,11 @@ export class SelectField {
   private readonly panel = new Panel();
   protected readonly list = new PagedList<SuggestionEntry>(async page => {
     const request = this.source(page, this.sendsAsTyped ? this.text : this.text.trim());
-    const { answer, dealtWith } = await this.answers.ask(
-      request.pipe(takeUntil(this.panel.outdated)),
-      'alert',
-    );
-    const items = answer?.results ?? [];
-    return { answer: answer && { items, hasMore: answer.more ?? false }, dealtWith };
+    const outcome = await this.answers.ask(request.pipe(takeUntil(this.panel.outdated)), 'alert');
+    return readPage(outcome, ({ results, more }) => ({
+      items: results ?? [],
+      hasMore: more ?? false,
+    }));
   }, this.panel);
 
   open(): void {

@@ -6,12 +6,13 @@ import { TextPipe, type TextKey } from '../../core/texts';
 import { LoadPanel } from './load-panel';
 import type { PagedList } from './paged-list';
 import { Seen } from './seen';
+import { SkeletonRows } from './skeleton-rows';
 
 /** What surrounds the rows of a list. It goes into the page's ion-content. */
 @Component({
   selector: 'list-frame',
   templateUrl: './list-frame.html',
-  imports: [IonButton, IonSpinner, LoadPanel, NgTemplateOutlet, Seen, TextPipe],
+  imports: [IonButton, IonSpinner, LoadPanel, NgTemplateOutlet, Seen, SkeletonRows, TextPipe],
 })
 export class ListFrame implements DoCheck {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -19,6 +20,9 @@ export class ListFrame implements DoCheck {
   @Input({ required: true }) list!: PagedList<unknown>;
   /** Shown when nothing is found, unless the page shows more than a line. */
   @Input() none?: TextKey;
+  /** So many grey rows stand for the first page while it comes, with this class. */
+  @Input() skeletons = 0;
+  @Input() skeletonLook = '';
   /** Shown while the next page comes. */
   @Input() more?: TextKey;
   /** What "Retry" does, where it is more than loading the list again. */

@@ -14,6 +14,18 @@ export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): bo
   return rows.length > 0 && (paging?.nextPage ?? true);
 }
 
+export function pageOf<T>(items: T[], paging?: PagingOption): Page<T, never> {
+  return { items, hasMore: hasNextPage(items, paging) };
+}
+
+/** How a request has ended, with its answer read as a page. */
+export function readPage<A, P extends Page<unknown>>(
+  { answer, ...outcome }: Outcome<A>,
+  read: (answer: A) => P,
+): Outcome<P> {
+  return answer ? { ...outcome, answer: read(answer) } : outcome;
+}
+
 /**
  * A list that arrives page by page. A page of the app owns one; it does not extend it. Only the
  * answer to the newest question counts, and a page that failed is asked for again.

@@ -11,12 +11,11 @@ import { Navigation } from '../../../core/navigation';
 import { StockCard } from '../../../goods/stock-card';
 import { emptyJewelleryFilter } from '../../../goods/stock-filter-record';
 import { StockGrid } from '../../../goods/stock-grid';
-import { StockGridBar } from '../../../goods/stock-grid-bar';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
+import { ListBar } from '../../../ui/list/list-bar';
 import { ListFrame } from '../../../ui/list/list-frame';
 import { Row } from '../../../ui/list/row';
-import { SkeletonRows } from '../../../ui/list/skeleton-rows';
 import { parts } from '../../../ui/parts';
 import { ReturnActions } from '../return-actions';
 
@@ -24,17 +23,7 @@ import { ReturnActions } from '../return-actions';
 @Component({
   selector: 'stock-list',
   templateUrl: './pending-stock.html',
-  imports: [
-    IonBadge,
-    IonFooter,
-    ListFrame,
-    parts,
-    ReturnActions,
-    Row,
-    SkeletonRows,
-    StockCard,
-    StockGridBar,
-  ],
+  imports: [IonBadge, IonFooter, ListBar, ListFrame, parts, ReturnActions, Row, StockCard],
 })
 export class PendingStockPage {
   private readonly api = inject(ApiServiceProvider);

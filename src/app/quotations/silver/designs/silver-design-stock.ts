@@ -11,12 +11,11 @@ import { Picks } from '../../../goods/picks';
 import { showsCategory, StockCard } from '../../../goods/stock-card';
 import { emptySilverFilter } from '../../../goods/stock-filter-record';
 import { StockGrid } from '../../../goods/stock-grid';
-import { StockGridBar } from '../../../goods/stock-grid-bar';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
+import { ListBar } from '../../../ui/list/list-bar';
 import { ListFrame } from '../../../ui/list/list-frame';
 import { Row } from '../../../ui/list/row';
-import { SkeletonRows } from '../../../ui/list/skeleton-rows';
 import { parts } from '../../../ui/parts';
 import { designIn } from './design-facts';
 import { designFilter, narrowsDesigns } from './design-filter';
@@ -25,7 +24,7 @@ import { designFilter, narrowsDesigns } from './design-filter';
 @Component({
   selector: 'stock-list',
   templateUrl: './silver-design-stock.html',
-  imports: [ListFrame, parts, Row, SkeletonRows, StockCard, StockGridBar],
+  imports: [ListBar, ListFrame, parts, Row, StockCard],
 })
 export class SilverDesignStockPage implements OnInit {
   private readonly answers = inject(Answers);
@@ -71,12 +70,8 @@ export class SilverDesignStockPage implements OnInit {
   }
 
   ionViewWillEnter(): void {
-    this.retry();
-  }
-
-  protected readonly retry = (): void => {
     void this.grid.open();
-  };
+  }
 
   /** A pick is confirmed in the design's detail, and taken back at once. */
   protected async showDetailForAddToReceipt(row: DesignRecord): Promise<void> {

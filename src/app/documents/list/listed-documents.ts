@@ -1,0 +1,76 @@
+import { inject } from '@angular/core';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { DocumentListFilter } from '../../api/queries';
+import type { PagedAnswer } from '../../api/records';
+import { Navigation } from '../../core/navigation';
+import type { SearchedList } from '../../ui/list/list-bar';
+import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
+import type { DocumentListKind, ListedDocument } from './list-kind';
+
+const UNFILTERED = { customer_id: '', start_date: '', end_date: '' };
+
+/** The documents that a list shows: searched, narrowed and paged. Made as a field of the page. */
+export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
+  private readonly answers = inject(Answers);
+  private readonly navigation = inject(Navigation);
+
+  readonly list = new PagedList(page => this.listApi(page), new Panel('alert'));
+  /** Why a document could not be cancelled. It stands below the rows until they are loaded anew. */
+  readonly refusal = new Panel('alert');
+  searchQuery = '';
+  private chosen = UNFILTERED;
+
+  constructor(private readonly kind: () => DocumentListKind<A>) {}
+
+  get isSearching(): boolean {
+    return this.list.waiting && this.searchQuery !== '';
+  }
+
+  get isFilterSelected(): boolean {
+    return Object.values(this.chosen).some(Boolean);
+  }
+
+  /** The list as it is now, without what its kind forgets. */
+  readonly open = (): void => {
+    const { entryClears } = this.kind();
+    if (entryClears.includes('search')) {
+      this.searchQuery = '';
+    }
+    if (entryClears.includes('filter')) {
+      this.chosen = UNFILTERED;
+    }
+    this.generalSearch();
+  };
+
+  /** On every change of the text. */
+  generalSearch(): void {
+    this.refusal.clear();
+    void this.list.reload();
+  }
+
+  async advanceSearch(): Promise<void> {
+    const { isFilterSelected, filterObj } = this;
+    const kind = this.kind();
+    const filterObject = kind.filterObject?.(filterObj) ?? filterObj;
+    const selected = await this.navigation.modal(kind.filter, { isFilterSelected, filterObject });
+    if (selected) {
+      const { customer_id, date_from, date_to } = selected.filter;
+      this.chosen = { customer_id, start_date: date_from, end_date: date_to };
+      if (kind.filterEndsSearch) {
+        this.searchQuery = '';
+      }
+      this.generalSearch();
+    }
+  }
+
+  private get filterObj(): DocumentListFilter {
+    return { general_search: this.searchQuery, ...this.chosen };
+  }
+
+  private async listApi(page: number): Promise<Outcome<Page<ListedDocument>>> {
+    const { api, ask, listed } = this.kind();
+    api.abortAllHttpRequest();
+    const outcome = await this.answers.ask(ask(page, this.filterObj), this.list.panel);
+    return readPage(outcome, answer => pageOf(listed(answer), answer.paging_option));
+  }
+}
