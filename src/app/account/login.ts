@@ -64,7 +64,7 @@ export class LoginPage {
       this.session.setUserSessionData(session);
       await this.lines.open('jewels');
     } else if (answer) {
-      this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
+      this.pro.tellNoAnswer();
     }
   }
 }

@@ -122,8 +122,8 @@ export class Dialogs {
   }
 
   /** Something is saved. Resolves however the alert is closed: what is saved is saved. */
-  success(message: Wording): Promise<void> {
-    return this.outcome('SUCCESS!', message, 'alert-custom_3');
+  success(message: Wording, title: TextKey = 'SUCCESS!'): Promise<void> {
+    return this.outcome(title, message, 'alert-custom_3');
   }
 
   /** Something can't be done. Resolves once the user has seen why. */

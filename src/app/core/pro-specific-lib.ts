@@ -3,7 +3,7 @@ import { devicePlatform } from './device';
 import { Dialogs } from './dialogs';
 import { OneAtATime } from './one-at-a-time';
 import { settings } from './settings';
-import type { TextKey } from './texts';
+import { Texts, type TextKey } from './texts';
 import { versions } from './versions';
 
 const AUTH_URL = 'authUrl';
@@ -12,6 +12,7 @@ const AUTH_URL = 'authUrl';
 @Injectable({ providedIn: 'root' })
 export class ProSpecificLib {
   private readonly dialogs = inject(Dialogs);
+  private readonly texts = inject(Texts);
 
   readonly APP_VERSION = devicePlatform() === 'android' ? versions.android : versions.ios;
   /** These two stay English, whatever language is chosen. */
@@ -42,6 +43,16 @@ export class ProSpecificLib {
         buttons: [{ text: 'Close', role: 'cancel', cssClass: 'alert-yes-btn-custom_theme_2' }],
       }),
     );
+  }
+
+  /** The same with a text of the app, in the user's language. */
+  tell(message: TextKey, title: TextKey = 'ALERT!'): void {
+    this.showAlert(title, this.texts._translateLang(message));
+  }
+
+  /** The server has not said what it was asked, and `Answers` has left the telling to the page. */
+  tellNoAnswer(): void {
+    this.showAlert('ALERT!', this.serverNotRespMsg);
   }
 
   /** Resolves once the user has read what there was to say. */

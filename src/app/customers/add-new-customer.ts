@@ -11,7 +11,6 @@ import { closesWith } from '../core/navigation';
 import { mobileNoPattern } from '../core/patterns';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { singly } from '../core/singly';
-import { Texts } from '../core/texts';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
 import { parts } from '../ui/parts';
@@ -32,7 +31,6 @@ export class AddNewCustomerPage {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
   readonly close = closesWith<AddedCustomer>();
 
   protected readonly mobileNoPattern = mobileNoPattern.source;
@@ -58,9 +56,9 @@ export class AddNewCustomerPage {
 
   protected readonly addCustomer = singly(async () => {
     if (!this.customer.customer_name.trim()) {
-      this.pro.showAlert('REQUIRED!', this.texts._translateLang('Customer name required.'));
+      this.pro.tell('Customer name required.', 'REQUIRED!');
     } else if (!this.customer.phone_no.trim()) {
-      this.pro.showAlert('REQUIRED!', this.texts._translateLang('Phone no. required.'));
+      this.pro.tell('Phone no. required.', 'REQUIRED!');
     } else {
       await this.addNewCustomerApi();
     }

@@ -3,7 +3,7 @@ import { Dialogs } from '../core/dialogs';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { sameKey } from '../core/same-key';
 import { singly } from '../core/singly';
-import { TextPipe, Texts, type TextKey } from '../core/texts';
+import { TextPipe, type TextKey } from '../core/texts';
 import { DateButton } from '../ui/fields/date-button';
 import type { DateRange, Period } from './period';
 import type { SummaryRow } from './summary-table';
@@ -17,7 +17,6 @@ import type { SummaryRow } from './summary-table';
 export class PeriodFilter {
   private readonly dialogs = inject(Dialogs);
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
 
   @Input({ required: true }) period!: Period;
   /** Its groups are those that a range can be narrowed to. */
@@ -26,7 +25,7 @@ export class PeriodFilter {
 
   protected picked(refusal?: TextKey): void {
     if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      this.pro.tell(refusal);
     } else {
       this.changed.emit();
     }

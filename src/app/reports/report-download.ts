@@ -31,8 +31,7 @@ export class ReportDownload {
   }
 
   refuse(): void {
-    const reason = this.texts._translateLang('Report have not record. Sorry, can not be download.');
-    this.pro.showAlert('ALERT!', reason);
+    this.pro.tell('Report have not record. Sorry, can not be download.');
   }
 
   async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {

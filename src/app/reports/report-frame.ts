@@ -77,7 +77,7 @@ export abstract class ReportFramePage {
   protected async getReport<A extends AnswerEnvelope>(request: Observable<A>): Promise<Outcome<A>> {
     const outcome = await this.answers.ask(request, this.panel);
     if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
-      this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
+      this.pro.tellNoAnswer();
     }
     return outcome;
   }

@@ -11,7 +11,6 @@ import { ProSpecificLib } from '../core/pro-specific-lib';
 import { sameKey } from '../core/same-key';
 import { LoginUserSessionProvider } from '../core/session';
 import { singly } from '../core/singly';
-import { Texts, type TextKey } from '../core/texts';
 import { pages } from '../pages';
 import { parts } from '../ui/parts';
 import { Finishing } from './finishing';
@@ -31,7 +30,6 @@ export class StockCheckNamePage {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
-  private readonly texts = inject(Texts);
 
   private stockCheckNameList: SuggestionEntry[] = [];
   private selectedStockCheckId: Id = '';
@@ -60,7 +58,7 @@ export class StockCheckNamePage {
       value: id,
     }));
     if (entries.length === 0) {
-      this.alert('No any name created. Please add new name.');
+      this.pro.tell('No any name created. Please add new name.');
       return;
     }
     const offer = { title: 'Select Stock Check', entries, signal: this.leaving.signal } as const;
@@ -86,7 +84,7 @@ export class StockCheckNamePage {
         selectedStockCheckId: run.id,
       });
     } else {
-      this.alert('Please select stock check name.');
+      this.pro.tell('Please select stock check name.');
     }
   }
 
@@ -105,9 +103,5 @@ export class StockCheckNamePage {
       this.leaving.abort();
       await this.navigation.remove(this.page);
     }
-  }
-
-  private alert(message: TextKey): void {
-    this.pro.showAlert('ALERT!', this.texts._translateLang(message));
   }
 }

@@ -32,7 +32,7 @@ export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepH
 export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly lib = inject(GlobalCustomLib);
-  private readonly pro = inject(ProSpecificLib);
+  protected readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
@@ -84,11 +84,6 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     }
   }
 
-  /** For a "success" that lacks what it was asked for. */
-  protected tellOfEmptyAnswer(): void {
-    this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
-  }
-
   private readonly getDataFroEditItem = singly(async () => {
     const { answer } = await this.answers.load(this.requests.stored(this.stock_no), 'alert');
     if (!answer) {
@@ -96,7 +91,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     }
     this.draft.takeIn(answer);
     if (this.draft.stock_id === '') {
-      this.tellOfEmptyAnswer();
+      this.pro.tellNoAnswer();
     } else {
       this.images.addStored(answer.gallery_data);
     }
@@ -115,7 +110,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
       ? this.draft.rowFault?.()
       : 'Images are uploading. Either delete or Wait for upload.';
     if (fault) {
-      this.pro.showAlert('ALERT!', this.say(fault));
+      this.pro.tell(fault);
     }
     return !fault;
   }

@@ -8,7 +8,7 @@ import { Navigation } from '../core/navigation';
 import { OneAtATime } from '../core/one-at-a-time';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { sameKey } from '../core/same-key';
-import { Texts, type TextKey } from '../core/texts';
+import type { TextKey } from '../core/texts';
 import type { LineCart } from '../goods/line-cart';
 import { Picks } from '../goods/picks';
 import type { StockGrid } from '../goods/stock-grid';
@@ -32,7 +32,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   private readonly injector = inject(Injector);
   private readonly life = inject(DestroyRef);
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
 
   /** A form picks its items here ... */
   @Input() invoiceFilter = false;
@@ -113,7 +112,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     const request = this.lookUp(row).pipe(takeUntilDestroyed(this.life));
     const { answer } = await this.answers.load(request, 'alert');
     if (answer && !answer.record) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang('Stock Detail is not avilable!'));
+      this.pro.tell('Stock Detail is not avilable!');
     } else if (answer?.record) {
       const isAdded = await this.navigation.modal(this.line.detailPage, {
         itemDetail: { stock_data: answer.record },

@@ -8,7 +8,7 @@ import { LoaderProvider } from '../core/loader';
 import { Navigation, type PageRef } from '../core/navigation';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
-import { Texts, type TextKey } from '../core/texts';
+import type { TextKey } from '../core/texts';
 import type { LineCart } from '../goods/line-cart';
 import { Thumb } from '../goods/thumb';
 import { parts } from '../ui/parts';
@@ -62,7 +62,6 @@ export abstract class StockCartPage<R> {
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
 
   @ViewChild(IonFab) private readonly fab?: IonFab;
   protected abstract readonly line: CartLine<R>;
@@ -118,7 +117,7 @@ export abstract class StockCartPage<R> {
   protected async create({ kind, form, taken }: CartDocument<R>): Promise<void> {
     this.hideFab();
     if (taken?.count(this.itemList) === 0) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(taken.none));
+      this.pro.tell(taken.none);
     } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
       await this.open(form);
     }

@@ -5,6 +5,7 @@ import type { NewDocumentAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { mobileNoPattern } from '../../core/patterns';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
@@ -33,6 +34,7 @@ export abstract class DocumentForm<
 > implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  protected readonly pro = inject(ProSpecificLib);
   protected readonly refusals = inject(Refusals);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
@@ -134,7 +136,7 @@ export abstract class DocumentForm<
       this.open(stored);
       this.hasCome = true;
     } else if (!dealtWith) {
-      this.refusals.noAnswer();
+      this.pro.tellNoAnswer();
     }
   });
 

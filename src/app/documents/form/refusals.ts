@@ -15,7 +15,7 @@ export class Refusals {
   /** True when there is nothing to tell. */
   passes(refusal: TextKey | undefined): boolean {
     if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      this.pro.tell(refusal);
     }
     return !refusal;
   }
@@ -40,9 +40,5 @@ export class Refusals {
   toast(message: Wording): void {
     const look = { duration: 3000, position: 'middle', cssClass: 'custome_toast_theme_3' } as const;
     void this.dialogs.toast(message, look);
-  }
-
-  noAnswer(): void {
-    this.pro.showAlert('ALERT!', this.pro.serverNotRespMsg);
   }
 }

@@ -67,7 +67,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   protected editInvoice({ id, invoice_no, isCanceled }: ListedDocument): void {
     const refusal = isCanceled && this.kind.cancelling?.alertOnEdit;
     if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      this.pro.tell(refusal);
     } else {
       const params = { isEdit: true, invoiceId: id, inoviceNo: invoice_no };
       void this.navigation.push(this.kind.form, params);

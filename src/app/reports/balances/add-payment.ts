@@ -16,7 +16,7 @@ import { closesWith } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
-import { Texts, type TextKey } from '../../core/texts';
+import type { TextKey } from '../../core/texts';
 import { DocumentCurrency } from '../../documents/form/document-currency';
 import { CloseButton } from '../../ui/close-button';
 import { leaveField } from '../../ui/fields/leave-field';
@@ -53,7 +53,6 @@ export class AddPaymentPage implements OnInit {
   private readonly destroyed = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
   readonly close = closesWith<'cancel'>();
 
   @Input() custName = '';
@@ -96,7 +95,7 @@ export class AddPaymentPage implements OnInit {
     };
     const refusal = refusalOf(payment);
     if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal));
+      this.pro.tell(refusal);
       return;
     }
     const { answer } = await this.answers.load(this.api.crDrCustomerAcount(payment), 'list');

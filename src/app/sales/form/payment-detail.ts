@@ -4,7 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { amountOf } from '../../core/numbers';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { TextPipe, Texts, type TextKey } from '../../core/texts';
+import { TextPipe, type TextKey } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import { PaymentTerms } from './payment-terms';
@@ -33,7 +33,6 @@ type Sale = Pick<
 })
 export class PaymentDetail {
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
 
   @Input({ required: true }) sale!: Sale;
   @Input({ required: true }) payableCaption!: TextKey;
@@ -44,7 +43,7 @@ export class PaymentDetail {
 
   protected updateSubTotal(leads?: 'percent' | 'amount'): void {
     if (this.sale.money.updateSubTotal(leads)) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang('Discount allow upto 100%'));
+      this.pro.tell('Discount allow upto 100%');
     }
   }
 }

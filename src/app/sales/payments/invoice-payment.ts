@@ -21,7 +21,6 @@ import { amountOf } from '../../core/numbers';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
 import { singly } from '../../core/singly';
-import { Texts } from '../../core/texts';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
@@ -58,7 +57,6 @@ export class InvoicePaymentPage implements OnInit {
   private readonly injector = inject(Injector);
   private readonly isGone = takeUntilDestroyed<PaidInvoice>(inject(DestroyRef));
   private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
   readonly close = closesWith<true | 'cancel'>();
 
   @Input() invoiceNo = '';
@@ -122,7 +120,7 @@ export class InvoicePaymentPage implements OnInit {
     leaveField();
     const { payment } = this;
     if (payment.refusal) {
-      this.pro.showAlert('VALIDATION!', this.texts._translateLang(payment.refusal));
+      this.pro.tell(payment.refusal, 'VALIDATION!');
       return;
     }
     const { id, save } = this.requests;
@@ -138,14 +136,7 @@ export class InvoicePaymentPage implements OnInit {
     };
     const { answer } = await this.answers.load(save(this.invoiceNo, record), 'list');
     if (answer) {
-      const alert = await this.dialogs.alert({
-        title: 'Payment',
-        message: { words: answer.message ?? '' },
-        cssClass: 'alert-custom_3',
-        backdropDismiss: false,
-        buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
-      });
-      await alert.onDidDismiss();
+      await this.dialogs.success({ words: answer.message ?? '' }, 'Payment');
       await this.close(true);
     }
   });

@@ -49,7 +49,7 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
     if (this.draft.fillFrom(answer)) {
       this.images.addStored(answer.gallery_data);
     } else {
-      this.tellOfEmptyAnswer();
+      this.pro.tellNoAnswer();
     }
   }
 }
