@@ -5,7 +5,6 @@ const nothing = (): void => undefined;
 // The tests' browser lays nothing out: nothing scrolls, and nothing ever comes into view.
 Element.prototype.scrollTo = nothing;
 Element.prototype.scrollIntoView = nothing;
-Element.prototype.scrollIntoView = nothing;
 globalThis.IntersectionObserver = class {
   readonly root = null;
   readonly rootMargin = '';

@@ -29,6 +29,10 @@ export function postedDate(date: Date): string {
   return `${date.getFullYear()}-${date.getMonth() + 1}-${twoDigits(date.getDate())}`;
 }
 
+export function today(): string {
+  return postedDate(new Date());
+}
+
 /** "05/Mar/2024", from either form; a day that is none, such as "0000-00-00", shows nothing. */
 export function shownDate(date: string | null | undefined): string {
   const [, year, month = '', day = ''] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(date ?? '') ?? [];
@@ -46,6 +50,10 @@ export function shownMonth(date: string): string {
 /** "2024-03-05", from either form. In this one the later day is the greater text. */
 export function isoDate(date: string): string {
   return date.split('-').map(twoDigits).join('-');
+}
+
+export function isLater(day: string, other: string): boolean {
+  return isoDate(day) > isoDate(other);
 }
 
 /**

@@ -55,3 +55,14 @@ export function isFloat(value: unknown): boolean {
 export function amountOf(value: string | number | null | undefined): number {
   return convertStringToFloat(value ?? 0) || 0;
 }
+
+/** To divide by: a rate that isn't above zero converts nothing. */
+export function rateOf(rate: string | number | null | undefined): number {
+  return amountOf(rate) > 0 ? amountOf(rate) : 1;
+}
+
+/** Pieces are whole: 2.7 becomes 2, and what is no number 0. */
+export function wholePieces(typed: string | number | null | undefined): number {
+  const pieces = Math.trunc(amountOf(typed)) + 0; // + 0: there is no -0
+  return Number.isFinite(pieces) ? pieces : 0;
+}

@@ -34,3 +34,8 @@ export function isEmpty(value: unknown): boolean {
 export function isAllKeyHaveBlank(record: object): boolean {
   return Object.values(record).every(value => typeof value !== 'string' || !value.trim());
 }
+
+/** Nothing but blanks is typed. A field that was never typed in may hold a number, or nothing. */
+export function isBlank(value: string | number | null | undefined): boolean {
+  return !convertNullToStrin(value).trim();
+}

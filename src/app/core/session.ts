@@ -12,6 +12,8 @@ export interface BaseCurrency {
   code: string;
 }
 
+const NO_CURRENCY: BaseCurrency = { code: '', currency_code: '', currency_name: '', unicode: '' };
+
 export interface SiteInfo {
   company_title?: string;
   email?: string;
@@ -78,6 +80,11 @@ export class LoginUserSessionProvider {
 
   getUserAuthToken(): string | undefined {
     return this.getUserSessionData()?.auth_token;
+  }
+
+  /** Blank without a session. */
+  get baseCurrency(): BaseCurrency {
+    return this.getUserSessionData()?.currency_data.Currency ?? NO_CURRENCY;
   }
 
   getTimeZone(): string {

@@ -1,6 +1,5 @@
 import type { Figure } from '../api/records';
 import { currencySymbol } from '../core/currency';
-import { amountOf } from '../core/numbers';
 
 /** A row as it may really come: any part, and any field of a part, can be missing or null. */
 export type Loose<Row> = {
@@ -17,6 +16,3 @@ export const asSent = (value: Sent): string => String(value ?? '');
 /** "₹1250.5": the sales reports and the ledger join symbol and amount. */
 export const priced = (unicode: string | null | undefined, amount: Sent): string =>
   currencySymbol(unicode) + asSent(amount);
-
-/** A rate that isn't above zero converts nothing. */
-export const rateOf = (rate: Sent): number => (amountOf(rate) > 0 ? amountOf(rate) : 1);

@@ -7,7 +7,7 @@ import type {
   ReportType,
 } from '../api/queries';
 import type { Id } from '../api/records';
-import { isoDate, postedDate } from '../core/dates';
+import { isLater, isoDate, today } from '../core/dates';
 import type { TextKey } from '../core/texts';
 import type { Group } from './groups';
 
@@ -16,9 +16,6 @@ import type { Group } from './groups';
  * `pick` answers with the reason if it refuses, and then changes nothing.
  */
 export type Period<A = unknown> = Day<A> | Month<A> | DateRange<A>;
-
-const today = (): string => postedDate(new Date());
-const isLater = (day: string, other: string): boolean => isoDate(day) > isoDate(other);
 
 export class Day<A> {
   readonly name = 'day';

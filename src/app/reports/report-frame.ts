@@ -6,7 +6,7 @@ import type { AnswerEnvelope, FileAnswer } from '../api/records';
 import { takeBackButton } from '../core/back-button';
 import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
-import { LoginUserSessionProvider, type BaseCurrency } from '../core/session';
+import { LoginUserSessionProvider } from '../core/session';
 import { Steps } from '../ui/steps';
 import { ReportDownload, type FileKind } from './report-download';
 
@@ -17,8 +17,6 @@ export interface FrameOptions {
   goesBackAtOnce?: boolean;
 }
 
-const NO_CURRENCY: BaseCurrency = { code: '', currency_code: '', currency_name: '', unicode: '' };
-
 /** What every report has: a summary that leads to a list, its files, and the way back. */
 export abstract class ReportFramePage {
   private readonly answers = inject(Answers);
@@ -26,8 +24,7 @@ export abstract class ReportFramePage {
   private readonly loader = inject(LoaderProvider);
   private readonly pro = inject(ProSpecificLib);
 
-  protected readonly base =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency ?? NO_CURRENCY;
+  protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
   protected readonly panel = new Panel('alert');
   protected readonly steps = new Steps();
   private readonly download = new ReportDownload();

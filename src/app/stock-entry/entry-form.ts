@@ -49,7 +49,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   private readonly saving = new Saving();
   private readonly say: Say = key => this.texts._translateLang(key);
   private readonly baseSymbol = currencySymbol(
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
+    inject(LoginUserSessionProvider).baseCurrency.unicode,
   );
 
   // eslint-disable-next-line @angular-eslint/prefer-inject -- The line's page hands it over.

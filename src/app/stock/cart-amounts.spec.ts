@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { amountOf } from '../core/numbers';
-import { cartTotal, gemsEntryValue, silverEntryTotal, wholePieces } from './cart-amounts';
+import { amountOf, wholePieces } from '../core/numbers';
+import { cartTotal, gemsEntryValue, silverEntryTotal } from './cart-amounts';
 
 it.each([
   ['12.5', 12.5, 12],

@@ -1,12 +1,7 @@
 import type { GemsStock } from '../api/gems/records';
-import type { Figure, StockStatus } from '../api/records';
+import type { StockStatus } from '../api/records';
 import type { SilverStock } from '../api/silver/records';
 import { amountOf, rounded } from '../core/numbers';
-
-/** Pieces are whole: 2.7 becomes 2. */
-export function wholePieces(typed: Figure | null | undefined): number {
-  return Math.trunc(amountOf(typed)) + 0; // + 0: there is no -0
-}
 
 /** By the piece, or else by the gram. */
 export function silverEntryTotal(stock: Partial<SilverStock>): number {

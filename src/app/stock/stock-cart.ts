@@ -65,9 +65,7 @@ export abstract class StockCartPage<R> {
 
   @ViewChild(IonFab) private readonly fab?: IonFab;
   protected abstract readonly line: CartLine<R>;
-  protected readonly symbol = currencySymbol(
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
-  );
+  protected readonly symbol = currencySymbol(inject(LoginUserSessionProvider).baseCurrency.unicode);
   protected readonly kinds = KINDS;
   /** In the order in which they are stored. */
   protected itemList: R[] = [];

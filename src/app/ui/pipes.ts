@@ -28,8 +28,7 @@ export class SymbolPipe implements PipeTransform {
  */
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
-  private readonly base =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode;
+  private readonly base = inject(LoginUserSessionProvider).baseCurrency.unicode;
 
   transform(amount: Amount, unicode = this.base): string {
     return `${currencySymbol(unicode)}\u00a0${amount ?? ''}`;

@@ -1,8 +1,9 @@
 import type { ApprovalHeader } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { postedDate } from '../../core/dates';
+import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
-import { isBlank, type BasicInfo } from '../../documents/form/basic-info';
+import type { BasicInfo } from '../../documents/form/basic-info';
 
 const DAY = 86_400_000;
 const TOO_EARLY = 'Due date must be greater than approval date.';

@@ -1,6 +1,7 @@
 import type { NewDocumentAnswer, ReturnHeader } from '../../api/document-records';
 import type { Currency, Customer, Id, SuggestionEntry } from '../../api/records';
-import { isoDate, postedDate } from '../../core/dates';
+import { isLater, today } from '../../core/dates';
+import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
 import { entryOf } from './customer-entry';
 import { DocumentCurrency } from './document-currency';
@@ -11,7 +12,7 @@ export class BasicInfo {
   /** Of a stored document, once it has come. */
   storedId?: Id;
   invoice_no = '';
-  currentDate = postedDate(new Date());
+  currentDate = today();
   readonly currency = new DocumentCurrency();
   selectedCustomerObj?: SuggestionEntry;
   phone_no: string | null = '';
@@ -20,11 +21,11 @@ export class BasicInfo {
   /** A new document is in the base currency. */
   start(
     { currency_list, default_invoice_no }: NewDocumentAnswer,
-    base?: Pick<Currency, 'currency_code'>,
+    base: Pick<Currency, 'currency_code'>,
   ): void {
     this.invoice_no = default_invoice_no ?? '';
     this.currency.currencyList = currency_list ?? [];
-    this.currency.choose(base?.currency_code ?? '');
+    this.currency.choose(base.currency_code);
   }
 
   load({ currency_list }: NewDocumentAnswer, { header, customer, currency }: StoredInfo): void {
@@ -51,7 +52,7 @@ export class BasicInfo {
 
   /** A day that is refused changes nothing. */
   takeDate(day: string): TextKey | undefined {
-    if (isoDate(day) > isoDate(postedDate(new Date()))) {
+    if (isLater(day, today())) {
       return 'Creation date must be less than equal to today.';
     }
     this.currentDate = day;
@@ -82,9 +83,4 @@ export class BasicInfo {
       remarks: this.remark,
     };
   }
-}
-
-/** A field that was never typed in may hold a number. */
-export function isBlank(value: string | number | null): boolean {
-  return !String(value ?? '').trim();
 }

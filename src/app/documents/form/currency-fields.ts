@@ -18,7 +18,7 @@ import type { DocumentCurrency } from './document-currency';
 })
 export class CurrencyFields {
   protected readonly baseSymbol = currencySymbol(
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
+    inject(LoginUserSessionProvider).baseCurrency.unicode,
   );
 
   @Input({ required: true }) currency!: DocumentCurrency;

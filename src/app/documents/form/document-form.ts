@@ -121,7 +121,7 @@ export abstract class DocumentForm<
   private async loadNew(): Promise<void> {
     const { answer } = await this.answers.load(this.requests.blank(), 'alert');
     if (answer) {
-      this.info.start(answer, this.session.getUserSessionData()?.currency_data.Currency);
+      this.info.start(answer, this.session.baseCurrency);
       this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
     }
     this.started?.(answer);

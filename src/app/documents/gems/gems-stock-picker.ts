@@ -54,9 +54,7 @@ export abstract class GemsStockPickerPage {
   @Input({ required: true }) customer_id!: Id;
 
   protected abstract readonly picking: GemsPicking;
-  protected readonly symbol = currencySymbol(
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode,
-  );
+  protected readonly symbol = currencySymbol(inject(LoginUserSessionProvider).baseCurrency.unicode);
   protected readonly grid = new StockGrid<
     PickedPacket,
     GemsStockFilter,

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { SuggestionAnswer } from '../../api/records';
-import { postedDate } from '../../core/dates';
+import { today } from '../../core/dates';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { Texts, type TextKey } from '../../core/texts';
 import { CloseButton } from '../../ui/close-button';
@@ -88,7 +88,7 @@ export abstract class CustomerDateFilterPage<More extends string = never>
   /** A day that is refused leaves the bound as it was; the empty text takes it away. */
   protected setDate(bound: keyof DateRange, day: string): void {
     const { isOrdered, endsToday } = this.kind;
-    const lastDay = endsToday ? postedDate(new Date()) : undefined;
+    const lastDay = endsToday ? today() : undefined;
     const refusal = day && isOrdered && dateRefusal(this.dates, bound, day, lastDay);
     if (refusal) {
       this.pro.showAlert('ALERT!', this.texts._translateLang(refusal.text) + refusal.day);

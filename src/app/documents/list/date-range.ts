@@ -1,4 +1,4 @@
-import { isoDate, shownDate } from '../../core/dates';
+import { isLater, shownDate } from '../../core/dates';
 import type { TextKey } from '../../core/texts';
 
 /** Days as the server takes them. An empty text is no bound. */
@@ -12,8 +12,6 @@ export interface DateRefusal {
   text: TextKey;
   day: string;
 }
-
-const isLater = (day: string, other: string): boolean => isoDate(day) > isoDate(other);
 
 /** `last` is the last day that can be chosen at all. */
 export function dateRefusal(

@@ -44,8 +44,6 @@ export class SilverFields {
   @Input() isLocked = false;
   /** The field is left with another number of pieces; `typed` follows. */
   @Output() readonly piecesTyped = new EventEmitter<void>();
-  /** The price was typed; `typed` follows. */
-  @Output() readonly priceTyped = new EventEmitter<void>();
   /** The amount has to follow. */
   @Output() readonly typed = new EventEmitter<void>();
 }

@@ -1,7 +1,7 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals, wholePieces } from '../../core/numbers';
 import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import {
@@ -125,7 +125,7 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
 
 /** Typed pieces are made whole, and the weights follow them. */
 export function validatePcs({ Design: design }: DesignLine): void {
-  const pcs = Math.trunc(amountOf(design.issued_pcs));
+  const pcs = wholePieces(design.issued_pcs);
   design.issued_pcs = pcs;
   design.issued_gwt = weightOf(pcs, amountOf(design.gwt));
   design.issued_nwt = weightOf(pcs, amountOf(design.nwt));

@@ -14,6 +14,7 @@ import { takeBackButton } from '../../core/back-button';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { isBlank } from '../../core/records';
 import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
@@ -25,10 +26,10 @@ import { SymbolPipe } from '../../ui/pipes';
 
 /** Only blanks are refused: what is a number, the server decides. */
 function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | undefined {
-  if (!String(rate).trim()) {
+  if (isBlank(rate)) {
     return 'Currency rate required.';
   }
-  return String(amount_in_currency).trim() ? undefined : 'Payment amount required.';
+  return isBlank(amount_in_currency) ? 'Payment amount required.' : undefined;
 }
 
 /** Posts a credit or a debit to a customer's account. "cancel": nothing can have changed. */
@@ -60,8 +61,7 @@ export class AddPaymentPage implements OnInit {
   /** The payment is saved after the user has closed the page, which then can't answer any more. */
   @Input() savedLate?: () => void;
 
-  protected readonly base =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency;
+  protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
   protected readonly currency = new DocumentCurrency();
   protected paymentType: CustomerPayment['type'] = 'CR';
   protected amt = '';
@@ -72,7 +72,7 @@ export class AddPaymentPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.currency.selectedCurrencyCode = this.base?.currency_code ?? '';
+    this.currency.selectedCurrencyCode = this.base.currency_code;
     void this.getList();
   }
 

@@ -35,8 +35,7 @@ export class CustomerBalanceSheetPage implements OnInit {
   private readonly destroyed = inject(DestroyRef);
   private readonly navigation = inject(Navigation);
 
-  protected readonly baseUnicode =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode;
+  protected readonly baseUnicode = inject(LoginUserSessionProvider).baseCurrency.unicode;
   protected searchQuery = '';
   protected readonly list = new PagedList<Account>(page => this.getList(page), new Panel('alert'));
 

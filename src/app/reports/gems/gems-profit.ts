@@ -1,6 +1,6 @@
 import type { GemsReportItem } from '../../api/gems/documents';
-import { amountOf, rounded } from '../../core/numbers';
-import { rateOf, type Loose } from '../figures';
+import { amountOf, rateOf, rounded } from '../../core/numbers';
+import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
 /** In the base currency, over all carats sold. Without a cost there is nothing to tell. */

@@ -1,6 +1,6 @@
 import type { JewelleryReportItem } from '../../api/jewellery/documents';
-import { amountOf, rounded } from '../../core/numbers';
-import { rateOf, type Loose } from '../figures';
+import { amountOf, rateOf, rounded } from '../../core/numbers';
+import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
 /** In the currency of the sale, as a whole number. Without a cost there is nothing to tell. */

@@ -1,6 +1,6 @@
 import type { SilverReportItem } from '../../api/silver/documents';
-import { amountOf, rounded } from '../../core/numbers';
-import { rateOf, type Loose } from '../figures';
+import { amountOf, rateOf, rounded } from '../../core/numbers';
+import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
 /**

@@ -1,7 +1,7 @@
 import type { Figure } from '../../api/records';
-import { amountOf, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rateOf, wholeOrTwoDecimals } from '../../core/numbers';
 
 /** What was paid, in the base currency. Without a usable rate it stays as it is. */
 export function proposedAmount(sold: Figure, rate: Figure): Figure {
-  return wholeOrTwoDecimals(amountOf(sold) / (amountOf(rate) > 0 ? amountOf(rate) : 1));
+  return wholeOrTwoDecimals(amountOf(sold) / rateOf(rate));
 }

@@ -39,8 +39,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   protected abstract readonly kind: ReturnKind<L>;
   protected abstract readonly selection: ReturnSelection<L>;
   protected readonly titles: TextKey[] = ['BASIC INFO', 'FILTER SOLD ITEMS', 'SELECTED ITEMS'];
-  protected readonly currencyUicode =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.unicode ?? '';
+  protected readonly currencyUicode = inject(LoginUserSessionProvider).baseCurrency.unicode;
   protected readonly info = new BasicInfo();
   protected readonly sold = new SoldItems<L>(
     (page, filter) => this.kind.sold(page, filter),

@@ -1,7 +1,7 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf, shortText } from '../../core/numbers';
+import { amountOf, shortText, wholePieces } from '../../core/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { proposedAmount } from '../form/proposed-amount';
 import type { ReturnLine, ReturnRules } from '../form/return-kind';
@@ -24,7 +24,7 @@ export interface SilverReturnLine
 }
 
 function quantityOf({ price_unit, pcs, gwt }: Omit<SoldItem, 'value_per_unit'>): number {
-  return price_unit === 'pcs' ? Math.trunc(amountOf(pcs)) : amountOf(gwt);
+  return price_unit === 'pcs' ? wholePieces(pcs) : amountOf(gwt);
 }
 
 /**

@@ -75,8 +75,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   /** In the base currency the shipping amount is what it was, whatever rate is typed. */
   protected override rateTyped(): void {
     super.rateTyped();
-    const base = this.session.getUserSessionData()?.currency_data.Currency;
-    if (this.money.code !== base?.currency_code) {
+    if (this.money.code !== this.session.baseCurrency.currency_code) {
       this.sale.money.updateShippingValue();
     }
   }

@@ -1,8 +1,7 @@
 import type { Currency, Figure } from '../../api/records';
 import { amountOf, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
+import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
-
-const isBlank = (figure: Figure): boolean => String(figure).trim() === '';
 
 /**
  * A payment while it is entered. The same amount stands in it twice, in the payment's currency and

@@ -12,10 +12,6 @@ export function textsOf<K extends string>(
   return Object.fromEntries(texts) as Record<K, string>;
 }
 
-export function isBlank(value: Value): boolean {
-  return !convertNullToStrin(value).trim();
-}
-
 /** The number that a value begins with. A blank has none, and compares with nothing. */
 export function numberIn(value: Value): number {
   return parseFloat(convertNullToStrin(value));

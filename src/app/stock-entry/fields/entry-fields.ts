@@ -39,7 +39,7 @@ export class EntryFields<R extends object> {
   @Input({ required: true }) record!: R;
 
   protected readonly base_currency_name =
-    inject(LoginUserSessionProvider).getUserSessionData()?.currency_data.Currency.currency_name;
+    inject(LoginUserSessionProvider).baseCurrency.currency_name;
 
   protected textOf({ name }: EntryField<R>): string {
     return convertNullToStrin(this.record[name] as Figure | null);

@@ -1,8 +1,8 @@
 import type { CertificateRow } from '../../api/gems/forms';
 import type { CertificateDetail } from '../../api/gems/records';
-import { isAllKeyHaveBlank } from '../../core/records';
+import { isAllKeyHaveBlank, isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
-import { failing, isBlank, textsOf } from '../fields/entered';
+import { failing, textsOf } from '../fields/entered';
 
 const TEXTS = [
   'lab_name',

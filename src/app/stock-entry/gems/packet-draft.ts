@@ -1,8 +1,9 @@
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
+import { isBlank } from '../../core/records';
 import { summary, type Draft, type PriceText } from '../entry-line';
-import { failing, isBlank, textsOf } from '../fields/entered';
+import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';
 import { readCertificateCode } from './certificate-code';

@@ -4,9 +4,9 @@ import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-servi
 import type { GalleryImage, Id } from '../../api/records';
 import { Navigation } from '../../core/navigation';
 import { ImagePickerService } from '../../core/photos/image-picker-service';
+import { isBlank } from '../../core/records';
 import { sameKey } from '../../core/same-key';
 import { pages } from '../../pages';
-import { isBlank } from '../fields/entered';
 
 /** Until the gallery has it, it has neither address nor id. */
 export interface StockImageEntry {

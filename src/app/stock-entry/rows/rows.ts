@@ -2,7 +2,7 @@
 
 import type { NamedStone } from '../../api/jewellery/forms';
 import type { Id, Stone, StoneQuantity } from '../../api/records';
-import { isBlank } from '../fields/entered';
+import { isBlank } from '../../core/records';
 
 export interface StoredRow {
   id?: Id;

@@ -1,5 +1,6 @@
 import type { SilverStone } from '../../api/silver/forms';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { wholePieces } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
 import type { EntrySteps, EntryTexts } from '../entry-line';
 import { GRAMS, MONEY, namesFrom, type FieldRows, type Words } from '../fields/entry-field';
@@ -12,7 +13,6 @@ import {
   NET,
   onBlurInput_TotalPcs,
   SELLING,
-  wholePieces,
   type Pair,
 } from './silver-quantities';
 

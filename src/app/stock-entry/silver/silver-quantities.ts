@@ -3,8 +3,7 @@
  * the pieces, whatever the price unit.
  */
 
-import type { Figure } from '../../api/records';
-import { rounded, shortText, twoDecimals } from '../../core/numbers';
+import { rounded, shortText, twoDecimals, wholePieces } from '../../core/numbers';
 import { numberIn } from '../fields/entered';
 
 export const GROSS = { each: 'gw_per_pcs', total: 'total_gw' } as const;
@@ -18,12 +17,6 @@ type Paired = Pair['each' | 'total'];
 
 /** Null where a rule came to no result: it shows empty like a blank, and is posted as 0. */
 export type SilverQuantities = Record<Paired, string | null> & { pcs: string };
-
-/** Without its fraction; 0 where there is no number. */
-export function wholePieces(typed: Figure): number {
-  const pieces = Math.trunc(numberIn(typed));
-  return Number.isFinite(pieces) ? pieces : 0;
-}
 
 const operand = (typed: string | null): number => rounded(numberIn(typed));
 

@@ -4,9 +4,10 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { SilverRecord } from '../../api/silver/records';
+import { wholePieces } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
-import { silverEntryTotal, wholePieces } from '../cart-amounts';
+import { silverEntryTotal } from '../cart-amounts';
 
 /** Silver in the cart: how much of it a document takes, priced by the piece or by the gram. */
 @Component({

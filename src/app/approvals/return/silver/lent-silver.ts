@@ -30,12 +30,12 @@ export function capPieces({ quantities: { pcs } }: LentSilver): void {
   pcs.back = String(Math.trunc(Math.min(amountOf(pcs.back), amountOf(pcs.pending))));
 }
 
-const isBlank = (typed: unknown) => !/\d/.test(String(typed));
+const lacksDigits = (typed: unknown) => !/\d/.test(String(typed));
 
 const CHECKS: [MessageKey, (line: LentSilver) => boolean][] = [
   ['PR valid Message1', ({ quantities }) => amountOf(quantities.pcs.back) < 1],
-  ['PR valid Message2', ({ quantities }) => isBlank(quantities.gwt.back)],
-  ['PR valid Message3', ({ quantities }) => isBlank(quantities.nwt.back)],
+  ['PR valid Message2', ({ quantities }) => lacksDigits(quantities.gwt.back)],
+  ['PR valid Message3', ({ quantities }) => lacksDigits(quantities.nwt.back)],
 ];
 
 /** The first check that any line fails, with the one of those lines that was ticked last. */
