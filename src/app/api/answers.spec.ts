@@ -6,7 +6,7 @@ import { Dialogs } from '../core/dialogs';
 import { LoaderProvider } from '../core/loader';
 import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
 import { providers } from '../providers';
-import { Answers, Panel, type Shows } from './answers';
+import { Answers, bringing, Panel, type Shows } from './answers';
 import type { AnswerEnvelope } from './records';
 
 const success = { response: 'success' };
@@ -62,7 +62,8 @@ it.each<[string, Observable<AnswerEnvelope>, Shows, object, unknown[]?]>([
     { dealtWith: true },
     ['ALERT!', { words: silent }],
   ],
-  ['an unknown response', of({ response: 'maybe' }), 'alert', { dealtWith: false }],
+  ['an unknown response', of({ response: 'maybe' }), 'alert', { dealtWith: true, failed: true }, ['ALERT!', { words: silent }]],
+  ['a success without what it is for', bringing('message', of<AnswerEnvelope>(success)), 'alert', { dealtWith: true }, ['ALERT!', { words: silent }]],
   ['no network, as the request has said', of(offline), 'alert', { dealtWith: true }],
   ['no network', of(offline), 'nowhere', { dealtWith: false }],
   ['a failure', failure, 'list', { dealtWith: true, failed: true }, ['ALERT!', { words: silent }]],

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, NEVER, of, Subject, takeUntil, type Observable } from 'rxjs';
+import { catchError, firstValueFrom, map, NEVER, of, Subject, takeUntil, type Observable } from 'rxjs';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
@@ -40,7 +40,7 @@ type Place = 'alert' | 'list' | 'nowhere' | Panel;
 
 /** A place for each trouble that doesn't go where the `others` do: `{ blank: panel, others: 'alert' }`. */
 interface Places {
-  /** No answer came: a time-out, a broken connection, an error of the server. */
+  /** No answer came: a time-out, a broken connection, an error of the server, an unknown word. */
   failed?: Place;
   /** The answer has no `response`. */
   blank?: Place;
@@ -64,6 +64,13 @@ export interface Outcome<T> {
   dealtWith: boolean;
   /** No answer came at all, whether the user was told or not. */
   failed?: boolean;
+}
+
+const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);
+
+/** For a request that is of no use without this part: a "success" that lacks it is a blank answer. */
+export function bringing<T extends AnswerEnvelope>(part: keyof T, request: Observable<T>): Observable<T> {
+  return request.pipe(map(answer => (answer.response === 'success' && (answer[part] ?? '') === '' ? ({} as T) : answer)));
 }
 
 const CANCELLED = { response: 'cancelled' } as const;
@@ -117,6 +124,7 @@ export class Answers {
     const panel = places.others instanceof Panel ? places.others : undefined;
     const askedWith = this.session.getUserAuthToken();
     const settling = request.pipe(
+      map(answer => (answer.response && !KNOWN.has(answer.response) ? null : answer)),
       catchError(() => of(null)),
       takeUntil(panel?.outdated ?? NEVER),
     );
@@ -155,10 +163,8 @@ export class Answers {
         return this.tell(message, places.wrongKey ?? others);
       case 'error':
         return this.refusal(message, errors, places.refused ?? others);
-      case 'internet':
-        return this.offline(places);
       default:
-        return false;
+        return this.offline(places);
     }
   }
 

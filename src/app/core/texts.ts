@@ -51,8 +51,8 @@ export class Texts {
   }
 
   /** The text of a message key with the value in the place of its mark, such as "_SKUKey_". */
-  message(key: MessageKey, value: string | number): string {
-    return this._translateLang(key).replace(/_\w*key_/i, () => String(value));
+  message(key: MessageKey, value: string | number | null): string {
+    return this._translateLang(key).replace(/_\w*key_/i, () => String(value ?? ''));
   }
 }
 

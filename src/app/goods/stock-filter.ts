@@ -1,14 +1,12 @@
-import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { Directive, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import type { Observable } from 'rxjs';
-import { Answers } from '../api/answers';
-import type { Figure, SuggestionAnswer } from '../api/records';
+import type { Figure } from '../api/records';
 import type { TextKey } from '../core/texts';
 import { CloseButton } from '../ui/close-button';
 import { FacetPane } from '../ui/filter/facet-pane';
-import { clearFacet, joinedIds, newFacet, takeOptions, type Facet } from '../ui/filter/facets';
+import { clearFacet, joinedIds } from '../ui/filter/facets';
 import { FilterFrame, type FilterPart } from '../ui/filter/filter-frame';
-import { FilterPage } from '../ui/filter/filter-page';
+import { FilterPage, type Options } from '../ui/filter/filter-page';
 import { PricePane } from '../ui/filter/price-pane';
 import { boundsOf, restoreRange, type PriceRange } from '../ui/filter/price-range';
 import { parts } from '../ui/parts';
@@ -44,15 +42,12 @@ export interface StockFilterPart extends FilterPart {
   prices?: Price[];
 }
 
-type Options = (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
-
 /** The stock filter of all lines: `F` is what the list is asked with, `S` what is handed back. */
 @Directive()
 export abstract class StockFilterPage<F extends object, S extends object>
   extends FilterPage<S>
   implements OnInit
 {
-  private readonly answers = inject(Answers);
 
   /** The list is narrowed already: its choices are there again. */
   @Input() isFilterSelected = false;
@@ -70,9 +65,7 @@ export abstract class StockFilterPage<F extends object, S extends object>
   protected abstract makeParts(): StockFilterPart[];
 
   protected facet(name: TextKey, key: keyof F & string, options: Options): StockFilterPart {
-    const facet = newFacet(String(this.stored(key)));
-    void this.fill(facet, options(1, '', 'no'));
-    return { name, key, facet };
+    return { name, key, facet: this.loadFacet(String(this.stored(key)), options) };
   }
 
   protected choice(key: keyof F & string, options: Choice['options'], none: string): Choice {
@@ -115,11 +108,6 @@ export abstract class StockFilterPage<F extends object, S extends object>
       }
     }
     return chosen as S;
-  }
-
-  private async fill(facet: Facet, request: Observable<SuggestionAnswer>): Promise<void> {
-    const { answer } = await this.answers.ask(request, 'nowhere');
-    takeOptions(facet, answer?.results ?? []);
   }
 
   private stored(key: string): Figure {

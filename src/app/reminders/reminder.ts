@@ -9,7 +9,6 @@ import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/dialogs';
 import { Navigation } from '../core/navigation';
-import { ProSpecificLib } from '../core/pro-specific-lib';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
@@ -32,7 +31,6 @@ export class ReminderPage implements OnInit, ReminderParams {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
-  private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
   @Input() module_type: ReminderParams['module_type'] = 'all';
@@ -75,16 +73,11 @@ export class ReminderPage implements OnInit, ReminderParams {
     }
   }
 
-  private async getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
+  private getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
     this.refusal.clear();
     const type = reminderListType(this, this.session.getJewelleryType());
     const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
-    const { panel } = this.reminders;
-    const outcome = await this.answers.ask(request, panel);
-    if (!outcome.answer && !outcome.dealtWith) {
-      panel.show('message', this.pro.serverNotRespMsg);
-    }
-    return outcome;
+    return this.answers.ask(request, this.reminders.panel);
   }
 
   /** True once the server has taken the reminder off its list. */

@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { Answers } from '../api/answers';
+import { Answers, bringing } from '../api/answers';
 import type { SavedStockCheck } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import { takeBackButton } from '../core/back-button';
@@ -49,7 +49,8 @@ export class AddStockCheckNamePage implements OnInit {
   }
 
   private async getActiveStockCount(): Promise<void> {
-    const { answer } = await this.answers.load(this.api.getActiveStockCount(), 'alert');
+    const request = bringing('active_count', this.api.getActiveStockCount());
+    const { answer } = await this.answers.load(request, 'alert');
     this.active_count = answer?.active_count ?? 0;
   }
 

@@ -1,5 +1,5 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, Panel } from '../api/answers';
+import { Answers, bringing, Panel } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
 import { ListFrame } from '../ui/list/list-frame';
@@ -27,7 +27,7 @@ export class CheckedStockItemsPage implements OnInit {
   protected readonly list = new PagedList(async page => {
     const range = rangeOf(page);
     const request = this.api.getCheckedStockList(this.stockcheckName_id, range.start, range.length);
-    const { answer } = await this.answers.ask(request, this.panel);
+    const { answer } = await this.answers.ask(bringing('data', request), this.panel);
     return piecesIn(answer, range, this.totalItems);
   }, this.panel);
 

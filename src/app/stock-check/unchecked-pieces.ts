@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Answers, Panel, type Outcome } from '../api/answers';
+import { Answers, bringing, Panel, type Outcome } from '../api/answers';
 import type { StockCheckPiece } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
@@ -78,7 +78,7 @@ export class UncheckedPieces {
       ...range,
       general_search: this.searchQuery,
     });
-    const { answer, failed = false } = await this.answers.ask(request, this.list.panel);
+    const { answer, failed = false } = await this.answers.ask(bringing('data', request), this.list.panel);
     this.isUnanswered = failed;
     this.recordsTotal = answer?.recordsTotal ?? this.recordsTotal;
     this.recordsFiltered = answer?.recordsFiltered ?? this.recordsFiltered;

@@ -1,6 +1,6 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, Panel } from '../../api/answers';
+import { Answers, bringing, Panel } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/navigation';
@@ -91,7 +91,7 @@ export abstract class DocumentDetailPage<
   /** How to reach the customer. */
   protected readonly getCustomerInfo = singly(async () => {
     const id = this.document?.header.customer_id ?? this.customerId;
-    const request = this.customers.getCustomerInfo(id);
+    const request = bringing('customer_detail', this.customers.getCustomerInfo(id));
     const { answer } = await this.answers.load(request, { blank: this.panel, others: 'alert' });
     if (answer?.customer_detail) {
       const params = { customerContactInfo: answer.customer_detail };

@@ -1,6 +1,6 @@
 import { Directive, inject, Input, ViewChildren, type OnInit, type QueryList } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
@@ -119,7 +119,8 @@ export abstract class DocumentForm<
   }
 
   private async loadNew(): Promise<void> {
-    const { answer } = await this.answers.load(this.requests.blank(), 'alert');
+    const request = bringing('currency_list', this.requests.blank());
+    const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
       this.info.start(answer, this.session.baseCurrency);
       this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs, type Wording } from '../../core/dialogs';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { convertNullToStrin } from '../../core/records';
 import { Texts, type TextKey } from '../../core/texts';
 import type { DocumentLine, LineFault } from './document-lines';
 import type { LineCard } from './line-card';
@@ -28,7 +29,7 @@ export class Refusals {
       return true;
     }
     if ('alert' in fault) {
-      this.pro.showAlert('ALERT!', `${this.texts._translateLang(fault.alert)}${fault.number})`);
+      this.pro.showAlert('ALERT!', `${this.texts._translateLang(fault.alert)}${convertNullToStrin(fault.number)})`);
     } else {
       cards.find(card => card.line === fault.line)?.showFocus?.(fault.field);
       this.toast({ words: this.texts.message(fault.toast, fault.number) });

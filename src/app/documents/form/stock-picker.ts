@@ -46,6 +46,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       this.takePicksIn();
     } else if (item === null && goods.tellsUnknownNumber) {
       await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
+    } else if (answer) {
+      this.pro.tellNoAnswer();
     }
   }
 

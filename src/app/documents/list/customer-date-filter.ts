@@ -1,18 +1,15 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import type { Observable } from 'rxjs';
-import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { SuggestionAnswer } from '../../api/records';
 import { today } from '../../core/dates';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { Texts, type TextKey } from '../../core/texts';
 import { CloseButton } from '../../ui/close-button';
 import { DateButton } from '../../ui/fields/date-button';
 import { FacetPane } from '../../ui/filter/facet-pane';
-import { clearFacet, joinedIds, newFacet, takeOptions, type Facet } from '../../ui/filter/facets';
+import { clearFacet, joinedIds, type Facet } from '../../ui/filter/facets';
 import { FilterFrame, type FilterPart } from '../../ui/filter/filter-frame';
-import { FilterPage } from '../../ui/filter/filter-page';
+import { FilterPage, type Options } from '../../ui/filter/filter-page';
 import { parts } from '../../ui/parts';
 import { dateRefusal, type DateRange } from './date-range';
 import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
@@ -41,7 +38,7 @@ export interface FacetKind<Key extends string> {
   searchHint: TextKey;
   /** Shown when the search finds nothing. */
   none: TextKey;
-  options: (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
+  options: Options;
 }
 
 /** Narrows a list to some customers and to a range of days. `More`: the keys of further facets. */
@@ -50,7 +47,6 @@ export abstract class CustomerDateFilterPage<More extends string = never>
   extends FilterPage<CustomerDateSelection & Record<More, string>>
   implements OnInit
 {
-  private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
@@ -76,11 +72,7 @@ export abstract class CustomerDateFilterPage<More extends string = never>
       options: this.api.getCustomerList,
       ...customerSearch,
     };
-    this.facets = [customers, ...this.furtherFacets].map(kind => {
-      const facet = newFacet(this.stored(kind.key));
-      void this.fill(facet, kind.options(1, '', 'no'));
-      return { ...kind, facet };
-    });
+    this.facets = [customers, ...this.furtherFacets].map(kind => ({ ...kind, facet: this.loadFacet(this.stored(kind.key), kind.options) }));
     this.dates = { from: this.stored(keys.from), to: this.stored(keys.to) };
     this.parts = [...this.facets, { name: dateName }];
   }
@@ -108,11 +100,6 @@ export abstract class CustomerDateFilterPage<More extends string = never>
     const ids = this.facets.map(({ key, facet }) => [key, joinedIds(facet)]);
     const ticked = Object.fromEntries(ids) as Record<More | 'customer_id', string>;
     return { ...ticked, date_from: this.dates.from, date_to: this.dates.to };
-  }
-
-  private async fill(facet: Facet, request: Observable<SuggestionAnswer>): Promise<void> {
-    const { answer } = await this.answers.ask(request, 'nowhere');
-    takeOptions(facet, answer?.results ?? []);
   }
 
   private stored(key: string): string {

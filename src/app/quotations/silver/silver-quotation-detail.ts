@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { bringing } from '../../api/answers';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { thousands_separators } from '../../core/numbers';
@@ -47,7 +48,7 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
 
   /** A line knows little of its design, so that is looked up first. */
   private readonly viewItemDetail = singly(async (designId: number) => {
-    const request = this.api.getQuotationItemDetail(designId, 'design_id');
+    const request = bringing('design_data', this.api.getQuotationItemDetail(designId, 'design_id'));
     const { answer } = await this.answers.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {

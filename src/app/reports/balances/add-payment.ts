@@ -6,7 +6,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { Answers } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import type { CustomerPayment } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Id } from '../../api/records';
@@ -77,7 +77,7 @@ export class AddPaymentPage implements OnInit {
   }
 
   private async getList(): Promise<void> {
-    const request = this.api.getCurrencyList().pipe(takeUntilDestroyed(this.destroyed));
+    const request = bringing('results', this.api.getCurrencyList()).pipe(takeUntilDestroyed(this.destroyed));
     const { answer } = await this.answers.ask(request, 'alert');
     this.currency.currencyList = (answer?.results ?? []).map(Currency => ({ Currency }));
     this.currency.choose(this.currency.selectedCurrencyCode);

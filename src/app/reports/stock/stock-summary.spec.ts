@@ -105,7 +105,7 @@ it.each([
   [SilverStockReportPage, 5],
 ])('summary %# that was not found: what the next load brings', async (type, tiles) => {
   const report = openReport(type);
-  request.answer({ response: 'closed' });
+  request.answer({ response: 'success' });
   expect(await report.read('ion-content, step-headers, ion-footer')).toEqual(['Record not found!']);
   await report.press('Download PDF');
   expect(request.asked).toEqual([['view']]);

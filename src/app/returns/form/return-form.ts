@@ -1,6 +1,6 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { map } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
@@ -151,13 +151,14 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   }
 
   private async basicdetail(): Promise<void> {
-    const request = this.kind.api.getBasicDetalForNewSalesReturn();
+    const request = bringing('default_invoice_no', this.kind.api.getBasicDetalForNewSalesReturn());
     const { answer } = await this.answers.load(request, 'alert');
     this.info.invoice_no = answer?.default_invoice_no ?? '';
   }
 
   private async getDataForEdit(): Promise<void> {
-    const { answer } = await this.answers.load(this.kind.stored(this.inoviceNo), 'alert');
+    const request = bringing('stored', this.kind.stored(this.inoviceNo));
+    const { answer } = await this.answers.load(request, 'alert');
     if (answer?.stored) {
       const { header, customer, lines } = answer.stored;
       this.info.loadHeader(header, customer);

@@ -10,7 +10,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { Answers } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
 import type { Currency, Id } from '../../api/records';
@@ -92,7 +92,7 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   private async load(): Promise<void> {
-    const request = this.requests.load(this.invoiceNo).pipe(this.isGone);
+    const request = bringing('invoice_data', this.requests.load(this.invoiceNo)).pipe(this.isGone);
     const { answer } = await this.answers.ask(request, 'alert');
     if (!answer?.sale || !answer.invoice_data) {
       await this.close();

@@ -2,7 +2,7 @@ import { Component, inject, Input, type OnInit } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { Answers } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
@@ -60,7 +60,8 @@ export class UpdateStockStatusPage implements OnInit {
   }
 
   private async getStatusData(): Promise<void> {
-    const { answer } = await this.answers.ask(this.api.getStockStatusData(this.stock_no), 'alert');
+    const request = bringing('status_to_be_update', this.api.getStockStatusData(this.stock_no));
+    const { answer } = await this.answers.ask(request, 'alert');
     if (answer) {
       const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
       this.stuatusList = convertObjectToArray(status_to_be_update);

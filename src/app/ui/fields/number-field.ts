@@ -28,7 +28,7 @@ export class NumberField implements OnChanges, Validator {
   /** A label that is put together in another way goes into the input's own `label`. */
   @Input() caption?: TextKey;
   /** Ends a caption that opens a bracket: "Amount (In" and "USD" read "Amount (In USD)". */
-  @Input() unit?: string;
+  @Input() unit?: string | null;
   /** Shown while the field is empty; the caption, unless another is given. */
   @Input() hint?: TextKey;
 
@@ -37,7 +37,7 @@ export class NumberField implements OnChanges, Validator {
     field.inputmode = this.number === 'whole' ? 'numeric' : 'decimal';
     field.labelPlacement = 'stacked';
     if (caption) {
-      field.label = texts._translateLang(caption) + (unit === undefined ? '' : ` ${unit})`);
+      field.label = texts._translateLang(caption) + (unit === undefined ? '' : ` ${unit ?? ''})`);
     }
     if (hint) {
       field.placeholder = texts._translateLang(hint);

@@ -1,5 +1,6 @@
 import { Component, ElementRef, inject, Input, type OnChanges } from '@angular/core';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { LoadPanel } from '../list/load-panel';
 import { SearchBar } from '../list/search-bar';
 import { Seen } from '../list/seen';
 import { SkeletonRows } from '../list/skeleton-rows';
@@ -12,7 +13,7 @@ const AT_ONCE = 60;
 @Component({
   selector: 'facet-pane',
   templateUrl: './facet-pane.html',
-  imports: [SearchBar, Seen, SkeletonRows, TextPipe],
+  imports: [LoadPanel, SearchBar, Seen, SkeletonRows, TextPipe],
 })
 export class FacetPane implements OnChanges {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

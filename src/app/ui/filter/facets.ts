@@ -1,3 +1,4 @@
+import type { Panel } from '../../api/answers';
 import type { SuggestionEntry } from '../../api/records';
 
 /** One record stands in every list it belongs to: its tick shows wherever it is listed. */
@@ -19,6 +20,8 @@ export interface Facet {
   storedIds: string;
   /** The options are on their way. */
   isWaiting: boolean;
+  /** They have not come: why, and how to ask again. */
+  trouble?: { panel: Panel; retry: () => void };
 }
 
 export function newFacet(storedIds = ''): Facet {

@@ -1,10 +1,17 @@
 import { Directive, inject, type OnDestroy } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
+import type { Observable } from 'rxjs';
+import { Answers, Panel } from '../../api/answers';
+import type { SuggestionAnswer } from '../../api/records';
 import { takeBackButton } from '../../core/back-button';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
+import { newFacet, takeOptions, type Facet } from './facets';
+
+/** Asks for what a facet offers. */
+export type Options = (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
 
 /**
  * What all filters have in common: a modal that hands back a selection only on "Apply". It keeps
@@ -12,6 +19,7 @@ import type { TextKey } from '../../core/texts';
  */
 @Directive()
 export abstract class FilterPage<S> implements OnDestroy {
+  private readonly answers = inject(Answers);
   protected readonly dialogs = inject(Dialogs);
   private readonly menus = inject(MenuController);
   readonly close = closesWith<{ filter: S }>();
@@ -23,6 +31,8 @@ export abstract class FilterPage<S> implements OnDestroy {
   private notApplyAfterCler = false;
   /** The question fades for a moment once it is answered: a quick tap waits for what it brings. */
   private clearing?: Promise<boolean>;
+
+  private readonly sources = new Map<Facet, Options>();
 
   constructor() {
     void this.menus.enable(false);
@@ -37,6 +47,14 @@ export abstract class FilterPage<S> implements OnDestroy {
   protected abstract clear(): void;
   /** The choices, as the list takes them. */
   protected abstract selection(): S;
+
+  /** A facet whose options are asked for at once. */
+  protected loadFacet(storedIds: string, options: Options): Facet {
+    const facet = newFacet(storedIds);
+    this.sources.set(facet, options);
+    void this.fill(facet, options);
+    return facet;
+  }
 
   protected async clearFilter(): Promise<void> {
     this.clearing = this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion });
@@ -61,6 +79,24 @@ export abstract class FilterPage<S> implements OnDestroy {
       await this.Apply();
     }
   });
+
+  private async fill(facet: Facet, options: Options): Promise<void> {
+    const panel = new Panel();
+    facet.isWaiting = true;
+    facet.trouble = undefined;
+    const { answer } = await this.answers.ask(options(1, '', 'no'), panel);
+    facet.trouble = answer ? undefined : { panel, retry: this.retry };
+    takeOptions(facet, answer?.results ?? []);
+  }
+
+  /** What kept one facet away has mostly kept them all. */
+  private readonly retry = (): void => {
+    for (const [facet, options] of this.sources) {
+      if (facet.trouble) {
+        void this.fill(facet, options);
+      }
+    }
+  };
 
   private remind(): Promise<boolean> {
     const message = this.reminder;

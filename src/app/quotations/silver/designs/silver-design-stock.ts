@@ -1,5 +1,5 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, Panel } from '../../../api/answers';
+import { Answers, bringing, Panel } from '../../../api/answers';
 import type { SilverStockFilter } from '../../../api/queries';
 import type { Id } from '../../../api/records';
 import type { SilverAnswers } from '../../../api/silver/answers';
@@ -79,7 +79,7 @@ export class SilverDesignStockPage implements OnInit {
       this.picks.takeBack(row);
       return;
     }
-    const request = this.api.getQuotationItemDetail(row.Design.id, 'design_id');
+    const request = bringing('design_data', this.api.getQuotationItemDetail(row.Design.id, 'design_id'));
     const { answer } = await this.answers.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
