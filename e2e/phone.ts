@@ -17,7 +17,7 @@ declare global {
 }
 
 /** Takes the place of the phone that the app finds around its page. A plugin not listed is missing. */
-function pretendPhone(server: string): void {
+export function pretendPhone(server: string): void {
   const plugins = {
     App: ['exitApp'],
     Device: ['getId'],
@@ -26,9 +26,17 @@ function pretendPhone(server: string): void {
     StatusBar: ['setStyle', 'setBackgroundColor'],
     SplashScreen: ['hide'],
     Keyboard: ['setAccessoryBarVisible'],
+    Camera: ['getPhoto'],
+    CapacitorBarcodeScanner: ['scanBarcode'],
+    Filesystem: ['checkPermissions', 'writeFile', 'deleteFile'],
+    FileViewer: ['openDocumentFromLocalPath'],
+    Share: ['share'],
   };
   const answers: Record<string, object> = {
     'Device.getId': { identifier: 'phone-7' },
+    'Camera.getPhoto': { webPath: 'assets/imgs/logo.png' },
+    'Filesystem.checkPermissions': { publicStorage: 'granted' },
+    'Filesystem.writeFile': { uri: 'file:///written' },
     'Network.getStatus': { connected: true },
   };
   const phone: Phone = { calls: [], answers, heard: {} };
@@ -61,12 +69,12 @@ function pretendPhone(server: string): void {
   });
 }
 
+export const ANDROID =
+  'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130 Mobile Safari/537.36';
+
 /** The tests of this file or group run on an Android phone. */
 export function onPhone(): void {
-  test.use({
-    userAgent:
-      'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130 Mobile Safari/537.36',
-  });
+  test.use({ userAgent: ANDROID });
   test.beforeEach(async ({ page, baseURL }) => {
     await page.route(`${settings.defaultServer}/**`, route =>
       route.fulfill({ json: { response: 'success' } }),

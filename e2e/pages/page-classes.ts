@@ -36,13 +36,15 @@ export function isShown(page: Page, name: PageName): Promise<boolean> {
   );
 }
 
-/** For a page that nothing opens: it takes the place and the parameters of the one on top. */
+/** For a page that nothing opens: the next modal shows it in place of the one that is meant. */
 export async function standIn(page: Page, name: PageName): Promise<void> {
   await page.evaluate(
     async ([file, name]) => {
-      const stack = [...document.querySelectorAll('ion-nav')].at(-1);
-      const classes = (await import(file)) as Record<typeof name, () => unknown>;
-      await stack?.setRoot(classes[name], (await stack.getActive())?.params);
+      const root = ((await import(file)) as Record<string, unknown>)[name];
+      new MutationObserver((_changes, observer) => {
+        Object.assign(document.querySelector('ion-modal')?.componentProps ?? {}, { root });
+        observer.disconnect();
+      }).observe(document.querySelector('ion-app') ?? document, { childList: true });
     },
     [fileOf(name), name] as const,
   );

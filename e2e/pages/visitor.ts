@@ -18,6 +18,7 @@ export class Visitor extends User {
   /** At the home of the line. */
   async start(line: Line, language: Language = 'en'): Promise<void> {
     await this.page.goto('/');
+    await this.arrive(line === 'silver' ? 'SilverHomePage' : 'HomePage');
     this.language = 'en';
     if (language !== 'en') {
       await this.menu('Change Language');

@@ -9,6 +9,7 @@ import {
   menu,
   openChoices,
   openStockList,
+  search,
   takeChoice,
   tap,
   tapFirst,
@@ -58,8 +59,8 @@ const toActivePiece: Step = async user => {
 };
 
 const standInForTwin: Step = async user => {
-  await user.tap('Update Status');
   await standIn(user.page, 'UpdateGemsStockStatusPage');
+  await user.tap('Update Status');
 };
 
 /** Every page, and how its user gets there. The compiler asks for the row of a new one. */
@@ -178,7 +179,11 @@ export const ways: Record<PageName, Way> = {
   CategoryWiseSalesPage: jewellery(card('CATEGORY WISE SALES'), 'ReportCategoryPage'),
   StockReportPage: jewellery(card('STOCK SUMMARY'), 'ReportCategoryPage'),
   CustomerBalanceSheetPage: jewellery(card('CUSTOMERS BALANCE'), 'ReportCategoryPage'),
-  CustomerBalanceDetailPage: jewellery(tap('View Detail'), 'CustomerBalanceSheetPage'),
+  CustomerBalanceDetailPage: jewellery(
+    tap('View Detail'),
+    'CustomerBalanceSheetPage',
+    search('Kamala'),
+  ),
   AddPaymentPage: jewellery(tap('Add Payment'), 'CustomerBalanceSheetPage'),
   SilverListingPage: silver(tap('LISTING')),
   SilverReportCategoryPage: silver(tap('REPORTS')),

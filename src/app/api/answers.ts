@@ -1,5 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, map, NEVER, of, Subject, takeUntil, type Observable } from 'rxjs';
+import {
+  catchError,
+  firstValueFrom,
+  map,
+  NEVER,
+  of,
+  Subject,
+  takeUntil,
+  type Observable,
+} from 'rxjs';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
@@ -69,8 +78,15 @@ export interface Outcome<T> {
 const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);
 
 /** For a request that is of no use without this part: a "success" that lacks it is a blank answer. */
-export function bringing<T extends AnswerEnvelope>(part: keyof T, request: Observable<T>): Observable<T> {
-  return request.pipe(map(answer => (answer.response === 'success' && (answer[part] ?? '') === '' ? ({} as T) : answer)));
+export function bringing<T extends AnswerEnvelope>(
+  part: keyof T,
+  request: Observable<T>,
+): Observable<T> {
+  return request.pipe(
+    map(answer =>
+      answer.response === 'success' && (answer[part] ?? '') === '' ? ({} as T) : answer,
+    ),
+  );
 }
 
 const CANCELLED = { response: 'cancelled' } as const;

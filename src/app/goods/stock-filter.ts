@@ -48,7 +48,6 @@ export abstract class StockFilterPage<F extends object, S extends object>
   extends FilterPage<S>
   implements OnInit
 {
-
   /** The list is narrowed already: its choices are there again. */
   @Input() isFilterSelected = false;
   @Input() filterObject?: F;

@@ -167,7 +167,9 @@ it.each([
 
 it('a new run reaches its opener, though the user goes back while it is saved', async () => {
   const server = new Subject<AnswerEnvelope>();
-  vi.spyOn(api, 'getActiveStockCount').mockReturnValue(of({ response: 'success', active_count: 0 }));
+  vi.spyOn(api, 'getActiveStockCount').mockReturnValue(
+    of({ response: 'success', active_count: 0 }),
+  );
   vi.spyOn(api, 'addNewStockCheckName').mockReturnValue(server);
   const close = vi.spyOn(await open(AddStockCheckNamePage), 'close');
   await tap('Save');

@@ -78,7 +78,10 @@ export class UncheckedPieces {
       ...range,
       general_search: this.searchQuery,
     });
-    const { answer, failed = false } = await this.answers.ask(bringing('data', request), this.list.panel);
+    const { answer, failed = false } = await this.answers.ask(
+      bringing('data', request),
+      this.list.panel,
+    );
     this.isUnanswered = failed;
     this.recordsTotal = answer?.recordsTotal ?? this.recordsTotal;
     this.recordsFiltered = answer?.recordsFiltered ?? this.recordsFiltered;

@@ -29,7 +29,10 @@ export class Refusals {
       return true;
     }
     if ('alert' in fault) {
-      this.pro.showAlert('ALERT!', `${this.texts._translateLang(fault.alert)}${convertNullToStrin(fault.number)})`);
+      this.pro.showAlert(
+        'ALERT!',
+        `${this.texts._translateLang(fault.alert)}${convertNullToStrin(fault.number)})`,
+      );
     } else {
       cards.find(card => card.line === fault.line)?.showFocus?.(fault.field);
       this.toast({ words: this.texts.message(fault.toast, fault.number) });

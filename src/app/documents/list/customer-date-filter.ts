@@ -72,7 +72,10 @@ export abstract class CustomerDateFilterPage<More extends string = never>
       options: this.api.getCustomerList,
       ...customerSearch,
     };
-    this.facets = [customers, ...this.furtherFacets].map(kind => ({ ...kind, facet: this.loadFacet(this.stored(kind.key), kind.options) }));
+    this.facets = [customers, ...this.furtherFacets].map(kind => ({
+      ...kind,
+      facet: this.loadFacet(this.stored(kind.key), kind.options),
+    }));
     this.dates = { from: this.stored(keys.from), to: this.stored(keys.to) };
     this.parts = [...this.facets, { name: dateName }];
   }

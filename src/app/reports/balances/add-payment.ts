@@ -77,7 +77,9 @@ export class AddPaymentPage implements OnInit {
   }
 
   private async getList(): Promise<void> {
-    const request = bringing('results', this.api.getCurrencyList()).pipe(takeUntilDestroyed(this.destroyed));
+    const request = bringing('results', this.api.getCurrencyList()).pipe(
+      takeUntilDestroyed(this.destroyed),
+    );
     const { answer } = await this.answers.ask(request, 'alert');
     this.currency.currencyList = (answer?.results ?? []).map(Currency => ({ Currency }));
     this.currency.choose(this.currency.selectedCurrencyCode);

@@ -79,7 +79,10 @@ export class SilverDesignStockPage implements OnInit {
       this.picks.takeBack(row);
       return;
     }
-    const request = bringing('design_data', this.api.getQuotationItemDetail(row.Design.id, 'design_id'));
+    const request = bringing(
+      'design_data',
+      this.api.getQuotationItemDetail(row.Design.id, 'design_id'),
+    );
     const { answer } = await this.answers.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {

@@ -1,0 +1,33 @@
+import type { Locator } from '@playwright/test';
+import type { Line } from '../../shop/model/items';
+import { houseOf, Visitor } from '../pages/visitor';
+
+/** Taps without waiting for frames. */
+export class HastyVisitor extends Visitor {
+  /** By every way out in turn, and through the login if it has come to that. */
+  async goHome(line: Line): Promise<void> {
+    if (await this.page.evaluate(() => probe.leaveAll())) {
+      await this.type('Enter Username/ Id', houseOf(line));
+      await this.type('Enter Password', 'demo');
+      await this.tap('Login');
+      await this.turnTo(line);
+    }
+  }
+
+  /** As the phone tells it. What the app says to that is no answer to a tap. */
+  connect(connected: boolean): Promise<void> {
+    return this.page.evaluate(async connected => {
+      window.phone.heard['Network.networkStatusChange']?.({ connected });
+      await pace.rest();
+      await probe.closeNotices();
+    }, connected);
+  }
+
+  override rest(): Promise<void> {
+    return this.page.evaluate(() => pace.rest());
+  }
+
+  protected override press(target: Locator): Promise<void> {
+    return target.evaluate(element => probe.tap(element));
+  }
+}

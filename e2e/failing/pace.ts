@@ -1,0 +1,141 @@
+/** The time of the page: nothing waits for a frame, and it is known when all is done. */
+export interface Pace {
+  /** Resolves when no request, import or short timer is left. */
+  rest(): Promise<void>;
+  /** The same after frames that were really drawn: only those tell a list that its end is seen. */
+  restDrawn(): Promise<void>;
+  /** Ends every time limit now. */
+  outwait(): void;
+  /** Gives up the requests that are under way, as the phone does in the end. */
+  giveUp(): void;
+  import(file: string): Promise<unknown>;
+}
+
+declare global {
+  var pace: Pace;
+}
+
+/** Runs in the page, before the app. */
+export function setPace(): void {
+  const SHORT = 50;
+  const LONG = 10_000;
+  const native = {
+    setTimeout: window.setTimeout.bind(window),
+    setInterval: window.setInterval.bind(window),
+    clear: window.clearTimeout.bind(window),
+    frame: window.requestAnimationFrame.bind(window),
+    fetch: window.fetch.bind(window),
+  };
+  const soon = new Map<number, () => void>();
+  const limits = new Map<number, () => void>();
+  const underWay = new Set<object>();
+
+  const { port1, port2 } = new MessageChannel();
+  let lastId = 0;
+  port1.onmessage = ({ data: id }: MessageEvent<number>) => {
+    const task = soon.get(id);
+    soon.delete(id);
+    task?.();
+  };
+  const next = (task: () => void): number => {
+    soon.set(--lastId, task);
+    port2.postMessage(lastId);
+    return lastId;
+  };
+  const clear = (id: number) => {
+    soon.delete(id);
+    limits.delete(id);
+    native.clear(id);
+  };
+  const watch = <T>(promise: Promise<T>): Promise<T> => {
+    underWay.add(promise);
+    return promise.finally(() => underWay.delete(promise));
+  };
+  const watchUntilLoaded = (prototype: object, method: string) => {
+    const start = Reflect.get(prototype, method) as (...given: unknown[]) => void;
+    Reflect.set(prototype, method, function (this: EventTarget, ...given: unknown[]) {
+      underWay.add(this);
+      this.addEventListener('loadend', () => underWay.delete(this));
+      start.apply(this, given);
+    });
+  };
+  watchUntilLoaded(XMLHttpRequest.prototype, 'send');
+  watchUntilLoaded(FileReader.prototype, 'readAsDataURL');
+
+  Object.assign(window, {
+    Ionic: { config: { animated: false } },
+    requestAnimationFrame: (task: FrameRequestCallback) =>
+      next(() => {
+        task(performance.now());
+      }),
+    setTimeout: (task: () => void, time = 0) =>
+      time > SHORT ? native.setTimeout(task, time) : next(task),
+    // Streams keep their time by intervals, each of which is ended when it first fires.
+    setInterval: (task: () => void, time = 0) => {
+      const id = time > SHORT ? native.setInterval(task, time) : next(task);
+      if (time >= LONG) {
+        limits.set(id, task);
+      }
+      return id;
+    },
+    cancelAnimationFrame: clear,
+    clearTimeout: clear,
+    clearInterval: clear,
+    fetch: (...given: Parameters<typeof fetch>) =>
+      watch(
+        native.fetch(...given).then(async answer => {
+          const body = await answer.blob();
+          return Object.assign(answer, { blob: () => Promise.resolve(body) });
+        }),
+      ),
+  });
+
+  // The framework plays its animations even when they take no time, and hears of their end in a frame.
+  Object.defineProperty(Animation.prototype, 'onfinish', { value: null, writable: true });
+  Animation.prototype.play = function () {
+    this.finish();
+    next(() => void this.onfinish?.(new AnimationPlaybackEvent('finish')));
+  };
+  const still = new CSSStyleSheet();
+  still.replaceSync(
+    '*, ::after { animation-duration: 0s !important; transition: none !important }',
+  );
+  document.adoptedStyleSheets.push(still);
+
+  const rest = async () => {
+    const end = Date.now() + 20_000;
+    do {
+      await new Promise<void>(resolve =>
+        underWay.size > 0 ? native.setTimeout(resolve, 2) : next(resolve),
+      );
+      if (Date.now() > end) {
+        throw new Error('The app does not come to rest.');
+      }
+    } while (soon.size + underWay.size > 0);
+  };
+  window.pace = {
+    rest,
+    restDrawn: async () => {
+      let before;
+      do {
+        await rest();
+        before = document.body.textContent;
+        for (let frames = 0; frames < 3; frames++) {
+          await new Promise(native.frame);
+        }
+        await rest();
+      } while (before !== document.body.textContent);
+    },
+    outwait: () => {
+      [...limits.values()].forEach(next);
+    },
+    giveUp: () => {
+      for (const request of underWay) {
+        if (request instanceof XMLHttpRequest) {
+          request.abort();
+        }
+      }
+    },
+    import: file => watch(import(file)),
+  };
+}

@@ -1,0 +1,97 @@
+import type { ServerResponse } from 'node:http';
+
+/** A request of the app that waits for its answer. */
+export interface Exchange {
+  response: ServerResponse;
+  /** Hands the request to the shop, and gives what that says. */
+  real(): Promise<string>;
+  /** Lets the time pass for which the app waits. */
+  outwait(): Promise<void>;
+}
+
+/** What the app can make of it. The first five are failures; the last three are "success". */
+export type Kind =
+  | 'offline'
+  | 'failed'
+  | 'blank'
+  | 'refused'
+  | 'wrongKey'
+  | 'loggedOut'
+  | 'empty'
+  | 'garbled'
+  | 'reshaped';
+
+export interface Trouble {
+  name: string;
+  kind: Kind;
+  answer(exchange: Exchange): unknown;
+}
+
+export const isSuccess = ({ kind }: Trouble): boolean =>
+  kind === 'empty' || kind === 'garbled' || kind === 'reshaped';
+
+const says =
+  (body: object | string, status = 200) =>
+  ({ response }: Exchange) =>
+    response.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
+
+/** Each of them sets `hasRun`, and may first have to get out of an attribute. */
+const MARKUP = '"><img src="data:," onerror="hasRun=1"><script>hasRun=1</script>';
+
+/** Without these an answer is no longer taken for one, and nothing of it would be shown. */
+const KEPT = /^(response|id|\w+_id)$/;
+
+const changed = (change: (value: unknown) => unknown) => async (exchange: Exchange) => {
+  const answer: unknown = JSON.parse(await exchange.real(), (key, value: unknown) =>
+    KEPT.test(key) ? value : change(value),
+  );
+  says(answer as object)(exchange);
+};
+
+const breakOff = ({ response }: Exchange) =>
+  response.writeHead(200, { 'content-length': 99 }).write('{"resp', () => response.destroy());
+
+/** In the order in which a page meets them: the last one ends the session. */
+export const troubles: Trouble[] = [
+  { name: 'no network', kind: 'offline', answer: breakOff },
+  { name: 'a broken connection', kind: 'failed', answer: breakOff },
+  { name: 'status 500', kind: 'failed', answer: says({ response: 'success' }, 500) },
+  { name: 'a body that is no JSON', kind: 'failed', answer: says('<h1>Maintenance</h1>') },
+  { name: 'no answer in time', kind: 'failed', answer: exchange => exchange.outwait() },
+  { name: 'no response', kind: 'blank', answer: says({}) },
+  { name: 'an unknown response', kind: 'failed', answer: says({ response: 'maybe' }) },
+  {
+    name: '"error" with errors',
+    kind: 'refused',
+    answer: says({ response: 'error', message: MARKUP, errors: [MARKUP, 'Not now.'] }),
+  },
+  { name: '"error" without errors', kind: 'refused', answer: says({ response: 'error' }) },
+  {
+    name: '"invalid_api_auth"',
+    kind: 'wrongKey',
+    answer: says({ response: 'invalid_api_auth', message: MARKUP }),
+  },
+  { name: '"success" without data', kind: 'empty', answer: says({ response: 'success' }) },
+  {
+    name: 'every text, figure and date null',
+    kind: 'garbled',
+    answer: changed(value => (['string', 'number'].includes(typeof value) ? null : value)),
+  },
+  {
+    name: 'markup for every text',
+    kind: 'garbled',
+    answer: changed(value => (typeof value === 'string' ? MARKUP : value)),
+  },
+  {
+    name: 'lists as records',
+    kind: 'reshaped',
+    answer: changed(value =>
+      Array.isArray(value) ? Object.fromEntries(value.map((row, at) => [2 * at, row])) : value,
+    ),
+  },
+  {
+    name: '"invalid_user_auth"',
+    kind: 'loggedOut',
+    answer: says({ response: 'invalid_user_auth' }),
+  },
+];

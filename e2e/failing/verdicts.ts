@@ -1,0 +1,54 @@
+// What must hold after an answer. Each gives the faults that it finds, in words.
+import type { Ask } from './ask';
+import type { Met } from './go-between';
+import type { Sight } from './screen';
+import { isSuccess, type Trouble } from './troubles';
+
+const unless = (holds: unknown, fault: string): string[] => (holds ? [] : [fault]);
+
+/** A trouble that no request has met proves nothing, nor does a changed refusal. */
+export function asked(met: readonly Met[]): string[] {
+  return [
+    ...unless(met.length > 0, 'The shop was not asked.'),
+    ...met.flatMap(({ answer }) =>
+      unless(answer?.startsWith('{"response":"success"') ?? true, `The shop says ${answer}`),
+    ),
+  ];
+}
+
+export function content({ told, offersRetry }: Sight): string[] {
+  return unless(!offersRetry && !/ALERT!|FAILE?D!|INTERNET!/i.test(told), `It still says: ${told}`);
+}
+
+/** The user has been told, truly, or has heard nothing where that is meant. */
+export function informed(ask: Ask, trouble: Trouble, sight: Sight): string[] {
+  const { told, saysNothingFound, isLogin } = sight;
+  const { kind } = trouble;
+  if (ask.silentOn?.includes(kind)) {
+    return unless(!told, `It should be silent, and says: ${told}`);
+  }
+  if (kind === 'loggedOut') {
+    return unless(isLogin && told.includes('Login session expired.'), 'The session has not ended.');
+  }
+  if (kind === 'empty') {
+    const isEnough = ask.isSave === true && !ask.bringsData;
+    return unless(isEnough || told || saysNothingFound, 'The user is not told.');
+  }
+  return isSuccess(trouble)
+    ? []
+    : [
+        ...unless(told, 'The user is not told.'),
+        ...unless(!/SUCCESS!|successfully/.test(told), 'A failure is told as a success.'),
+        ...unless(!saysNothingFound, 'A failure is taken for an empty answer.'),
+      ];
+}
+
+/** `what` begins the sentence: "It shows". */
+export function same(what: string, text: string, expected: string): string[] {
+  let at = 0;
+  while (at < text.length && text[at] === expected[at]) {
+    at++;
+  }
+  const around = (of: string) => JSON.stringify(of.slice(Math.max(0, at - 30), at + 50));
+  return unless(text === expected, `${what} ${around(text)} in place of ${around(expected)}.`);
+}
