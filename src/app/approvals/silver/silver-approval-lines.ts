@@ -1,5 +1,5 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
-import { amountOf } from '../../core/numbers';
+import { amountOf, wholeOrTwoDecimals } from '../../core/numbers';
 import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
@@ -29,7 +29,7 @@ export function storedLine(row: SilverApprovalFormLine, money: InCurrency): Issu
   const { SilverStock: stock } = line;
   stock.selling_per_unit = storedPrice(item.price_per_unit);
   pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
-  stock.selling_total = item.value ?? stock.selling_total;
+  stock.selling_total = wholeOrTwoDecimals(amountOf(item.value ?? stock.selling_total));
   return { ...line, lock: lockOf(item) };
 }
 
