@@ -3,7 +3,7 @@ import { ONE_PIECE } from '../shop/model/quantity';
 import { lend, newest } from '../shop/testing';
 import { expect, test } from './fixtures';
 import { Lending, toLend } from './lending';
-import { present } from './lists';
+import { present } from './taps';
 
 /** The names of the header's fields in the next save, with what they hold. */
 async function postedHeader(page: Page, model: string): Promise<string[]> {

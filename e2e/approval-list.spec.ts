@@ -1,20 +1,18 @@
 import { expect, test } from './fixtures';
 import {
-  button,
   cards,
   detail,
   filter,
   fromToday,
-  LINES,
   openDetail,
   openList,
-  present,
   search,
   shared,
   tickCustomer,
   totalOf,
   visitForm,
 } from './lists';
+import { button, LINES, openHome, present } from './taps';
 
 const today = '2024-03-05';
 
@@ -118,12 +116,7 @@ for (const [line, house] of LINES) {
     });
 
     test('a reminder opens its approval, only to read', async ({ page }) => {
-      await page.goto('/');
-      if (line === 'gems') {
-        await page.locator('ion-menu-button:visible').click();
-        await button(page, 'GEMS').click();
-        await expect(page.locator('ion-menu')).toBeHidden();
-      }
+      await openHome(page, line);
       await page.getByRole('button', { name: /^\d+ APPROVAL/ }).click();
       await page.locator('page-reminder article').first().getByText('due').click();
       await expect(detail(page).locator('ion-title')).toHaveText(

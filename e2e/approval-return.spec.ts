@@ -2,22 +2,13 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE, pieces } from '../shop/model/quantity';
 import { lend, newest } from '../shop/testing';
 import { expect, test } from './fixtures';
+import { answer, button } from './taps';
 
-const button = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true });
 const card = (within: Page | Locator, text: string) =>
   within.locator('stock-card, lent-card').filter({ hasText: text });
 const box = (within: Page | Locator, text: string) =>
   card(within, text).getByLabel('Check For Return');
-const alert = (page: Page) => page.locator('ion-alert');
 const search = (page: Page) => page.getByPlaceholder('Search approval');
-
-/** Answers the alert that says this, and waits until it has gone. */
-async function answer(page: Page, text: string, name: string): Promise<void> {
-  const asked = alert(page).filter({ hasText: text });
-  await button(asked, name).click();
-  await expect(asked).toHaveCount(0);
-}
 
 async function filterBy(page: Page, ...choices: [part: string, option: string][]): Promise<void> {
   await button(page, 'Filter').click();

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { button, LINES } from './taps';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const accounts = (page: Page) => page.locator('customer-balance-sheet article');
 const search = (page: Page) => page.getByPlaceholder('Search customer...');
 
@@ -26,11 +25,7 @@ async function choose(page: Page, field: 0 | 1, name: RegExp): Promise<void> {
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
 }
 
-for (const [line, house] of [
-  ['jewellery', 'jewellery'],
-  ['silver', 'silver'],
-  ['gems', 'jewellery'],
-] as const) {
+for (const [line, house] of LINES) {
   test.describe(line, () => {
     test.use({ storedSession: house });
 

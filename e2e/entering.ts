@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
+import { answer, button, fromMenu, openHome, readCode } from './taps';
 
 /** The stock form, and the steps that a salesperson takes in it. */
 export class Entering {
@@ -11,7 +12,7 @@ export class Entering {
   }
 
   button(name: string | RegExp, place: Page | Locator = this.page): Locator {
-    return place.getByRole('button', { name, exact: true }).and(this.page.locator(':visible'));
+    return button(place, name);
   }
 
   /** By its placeholder. */
@@ -41,16 +42,11 @@ export class Entering {
   }
 
   async home(line: Line): Promise<void> {
-    await this.page.goto('/');
-    if (line === 'gems') {
-      await this.menu('GEMS');
-    }
+    await openHome(this.page, line);
   }
 
   async menu(row: string): Promise<void> {
-    await this.page.locator('ion-menu-button:visible').click();
-    await this.button(row, this.page.locator('ion-menu')).click();
-    await expect(this.page.locator('ion-menu')).toBeHidden();
+    await fromMenu(this.page, row);
   }
 
   /** From the home, out of the active list. */
@@ -73,17 +69,13 @@ export class Entering {
 
   /** Closes the alert, which has to say this. */
   async told(text: string | RegExp): Promise<void> {
-    const alert = this.page.locator('ion-alert').filter({ hasText: text });
-    await alert.getByRole('button', { name: 'Close' }).click();
-    await expect(alert).toBeHidden();
+    await answer(this.page, text, 'Close');
   }
 
   async scan(code: string): Promise<void> {
-    const scanner = this.page.locator('scan-page');
     await this.button('Scan').click();
-    await scanner.getByLabel('Barcode').fill(code);
-    await scanner.getByRole('button', { name: 'Ok' }).click();
-    await expect(scanner).toBeHidden();
+    await readCode(this.page, code);
+    await expect(this.page.locator('scan-page')).toBeHidden();
   }
 
   async photograph(from: 'Camera' | 'Gallery'): Promise<void> {

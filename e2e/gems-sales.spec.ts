@@ -1,6 +1,7 @@
 import type { GemsItem } from '../shop/model/items';
 import { lend } from '../shop/testing';
 import { expect, test } from './fixtures';
+import { button } from './taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -16,8 +17,6 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   lend(shop, lent, { pcs: 1, wt: 0.5, nwt: 0 });
   const before = [lent, listed, scanned].map(carats);
 
-  const button = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).and(page.locator(':visible'));
   const form = page.locator('invoice-add:not(.ion-page-hidden)');
   const card = (item: GemsItem) => form.locator('line-card').filter({ hasText: item.number });
   const choose = async (hint: string, text: string) => {
@@ -25,26 +24,26 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
     await page.locator('ion-modal').getByRole('button', { name: text }).click();
   };
   const save = async (name: string) => {
-    await button('Payment Info').click();
-    await button(name).click();
-    await button('Ok').click();
+    await button(page, 'Payment Info').click();
+    await button(page, name).click();
+    await button(page, 'Ok').click();
     await expect(page.getByText('SUCCESS!')).toBeVisible();
-    await button('Ok').click();
+    await button(page, 'Ok').click();
     await expect(form).toBeHidden();
   };
 
   await page.goto('/');
   await page.locator('ion-menu-button:visible').click();
-  await button('GEMS').click();
-  await button('CREATE SALES').click();
+  await button(page, 'GEMS').click();
+  await button(page, 'CREATE SALES').click();
   await form.getByRole('button', { name: /^Customer / }).click();
   await choose('Search Customer Name', 'Priya Nair');
-  await button('Items').click();
+  await button(page, 'Items').click();
 
   // By its number: all of it is proposed, and what she has on memo can be sold instead.
-  await button('Find by sku no.').click();
+  await button(page, 'Find by sku no.').click();
   await choose('Select SKU No.', lent.number);
-  await button('Add Item').click();
+  await button(page, 'Add Item').click();
   await card(lent).locator('summary').click();
   const saleIt = card(lent).getByRole('checkbox', { name: 'Sale It' });
   await saleIt.click();
@@ -52,7 +51,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await expect(card(lent).getByPlaceholder('Enter weight')).toHaveValue('0.5');
 
   // From the list, where the quantity is said before.
-  await button('SKU List').click();
+  await button(page, 'SKU List').click();
   const list = page.locator('stock-list:not(.ion-page-hidden)');
   const packet = list.locator('article').filter({ hasText: listed.number });
   await list.getByRole('searchbox').fill(listed.number);
@@ -68,7 +67,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
 
   // By its code.
   const scanner = page.locator('scan-page');
-  await button('Scan').click();
+  await button(page, 'Scan').click();
   await scanner.getByLabel('Barcode').fill(scanned.number);
   await scanner.getByRole('button', { name: 'Ok' }).click();
   await expect(page.getByText('Add into Invoice.')).toBeVisible();
@@ -79,7 +78,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await card(scanned).getByPlaceholder('Price/cts').fill('');
   await card(listed).locator('summary').click();
   await expect(card(scanned).getByPlaceholder('Price/cts')).toBeHidden();
-  await button('Payment Info').click();
+  await button(page, 'Payment Info').click();
   await expect(card(scanned).getByPlaceholder('Price/cts')).toBeFocused();
   await card(scanned).getByPlaceholder('Price/cts').fill('100');
   await card(scanned).getByPlaceholder('Enter weight').fill('1');
@@ -89,12 +88,12 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   expect(shop.goods.at(lent, 'customer').wt).toBe(0);
 
   // Stored, it comes back as it was; what is taken off returns to the stock.
-  await button('EDIT').first().click();
-  await button('Items').click();
+  await button(page, 'EDIT').first().click();
+  await button(page, 'Items').click();
   await expect(form.locator('line-card')).toHaveCount(3);
   await expect(card(listed)).toContainText('0.75 Cts. × ₹ 200.00');
   await card(listed).getByRole('button', { name: 'Delete' }).click();
-  await button('Yes').click();
+  await button(page, 'Yes').click();
   await expect(card(listed)).toBeHidden();
   await save('Update Invoice');
   expect(left().map(wt => wt.toFixed(2))).toEqual(['0.00', '0.00', '1.00']);

@@ -19,7 +19,7 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await selling.button('CREATE SALES').click();
   await selling.chooseCustomer('Priya Nair');
   await selling.button('Items').click();
-  await selling.pickByNumber(ring);
+  await selling.pick(ring);
   await selling.card(ring).getByPlaceholder('Selling Price').fill('60000');
   await selling.pickFromList(chain);
   await selling.card(chain).getByPlaceholder('Selling Price').fill('40000');

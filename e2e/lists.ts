@@ -2,27 +2,11 @@
 import type { Locator, Page } from '@playwright/test';
 import type { ShopDocument } from '../shop/model/documents';
 import type { Line } from '../shop/model/items';
-import { expect, type House } from './fixtures';
+import { expect } from './fixtures';
+import { button, fromMenu, openHome } from './taps';
 
-/** Each line of business, and whose staff work in it. */
-export const LINES: [Line, House][] = [
-  ['jewellery', 'jewellery'],
-  ['silver', 'silver'],
-  ['gems', 'jewellery'],
-];
-
-export const button = (place: Page | Locator, name: string): Locator =>
-  place.getByRole('button', { name, exact: true });
 export const cards = (page: Page): Locator => page.locator('page-invoice article');
 export const detail = (page: Page): Locator => page.locator('invoice-detail');
-
-/** The shop is never without: the test would be wrong, not the app. */
-export function present<T>(thing: T | undefined): T {
-  if (!thing) {
-    throw new Error('The shop has none.');
-  }
-  return thing;
-}
 
 /** What the lines come to, as lists and details write it. */
 export function totalOf({ lines }: ShopDocument): string {
@@ -32,12 +16,8 @@ export function totalOf({ lines }: ShopDocument): string {
 
 /** By its entry in the side menu. */
 export async function openList(page: Page, line: Line, entry: string): Promise<void> {
-  await page.goto('/');
-  for (const row of line === 'gems' ? ['GEMS', entry] : [entry]) {
-    await page.locator('ion-menu-button:visible').click();
-    await button(page, row).click();
-    await expect(page.locator('ion-menu')).toBeHidden();
-  }
+  await openHome(page, line);
+  await fromMenu(page, entry);
   await expect(cards(page).first()).toBeVisible();
 }
 

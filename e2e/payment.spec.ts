@@ -1,15 +1,11 @@
 import { expect, test } from './fixtures';
-import { button } from './lists';
 import { onPhone, pressBack } from './phone';
 import { openInvoice } from './selling';
+import { button, LINES } from './taps';
 
 onPhone();
 
-for (const [line, house] of [
-  ['jewellery', 'jewellery'],
-  ['silver', 'silver'],
-  ['gems', 'jewellery'],
-] as const) {
+for (const [line, house] of LINES) {
   test.describe(line, () => {
     test.use({ storedSession: house, shopOptions: { today: '2024-03-05' } });
 

@@ -2,8 +2,9 @@ import type { Item, Line } from '../shop/model/items';
 import type { Shop } from '../shop/model/shop';
 import { newest } from '../shop/testing';
 import { expect, test } from './fixtures';
-import { cards, detail, LINES, openDetail, openList, present, shared, totalOf } from './lists';
+import { cards, detail, openDetail, openList, shared, totalOf } from './lists';
 import { Quoting } from './quoting';
+import { LINES, present } from './taps';
 
 /** Five items in stock, each with the number under which it is quoted: in silver, its design's. */
 function toQuote(shop: Shop, line: Line) {

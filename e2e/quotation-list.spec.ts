@@ -1,20 +1,18 @@
 import { expect, test } from './fixtures';
 import {
-  button,
   cards,
   detail,
   filter,
   fromToday,
-  LINES,
   openDetail,
   openList,
-  present,
   search,
   shared,
   tickCustomer,
   totalOf,
   visitForm,
 } from './lists';
+import { button, LINES, present } from './taps';
 
 for (const [line, house] of LINES) {
   const isGems = line === 'gems';

@@ -1,9 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { button } from './taps';
 
 const entries = (page: Page) => page.locator('page-reminder article');
-const button = (page: Page | Locator, name: string) =>
-  page.getByRole('button', { name, exact: true });
 
 test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
 

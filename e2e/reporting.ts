@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
+import { openHome } from './taps';
 
 /** The reports of a line, and the ways between them. */
 export class Reporting {
@@ -22,12 +23,7 @@ export class Reporting {
   }
 
   async openHome(): Promise<void> {
-    await this.page.goto('/');
-    if (this.line === 'gems') {
-      await this.page.locator('ion-menu-button:visible').click();
-      await this.button(/^GEMS$/).click();
-      await expect(this.page.locator('ion-menu')).toBeHidden();
-    }
+    await openHome(this.page, this.line);
   }
 
   async openMenu(): Promise<void> {

@@ -3,6 +3,7 @@ import type { Line } from '../shop/model/items';
 import { expect, test } from './fixtures';
 import { Reporting } from './reporting';
 import { Selling } from './selling';
+import { LINES } from './taps';
 
 /** She has saved 70,000 and bought nothing. */
 const CUSTOMER = 'Kamala Devi';
@@ -10,11 +11,11 @@ const CUSTOMER = 'Kamala Devi';
 /** Each line sells one piece or one carat for 1,000. */
 const PICKS: Record<Line, (page: Page, selling: Selling, number: string) => Promise<void>> = {
   async jewellery(_, selling, number) {
-    await selling.pickByNumber(number);
+    await selling.pick(number);
     await selling.card(number).getByPlaceholder('Selling Price').fill('1000');
   },
   async silver(_, selling, number) {
-    await selling.pickByNumber(number);
+    await selling.pick(number);
     await selling.choose(selling.card(number), 'Qty unit', 'Price According To Pcs');
     await selling.card(number).getByPlaceholder('Sale Pcs').fill('1');
     await selling.card(number).getByPlaceholder('Price pr unit').fill('1000');
@@ -36,11 +37,7 @@ async function amountIn(place: Locator): Promise<number> {
   return Number(/₹([\d.]+)/.exec(await place.innerText())?.[1]);
 }
 
-for (const [line, house] of [
-  ['jewellery', 'jewellery'],
-  ['silver', 'silver'],
-  ['gems', 'jewellery'],
-] as const) {
+for (const [line, house] of LINES) {
   test.describe(line, () => {
     test.use({ storedSession: house });
 

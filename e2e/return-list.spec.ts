@@ -1,19 +1,18 @@
 import { expect, test } from './fixtures';
 import {
-  button,
   cards,
   detail,
   filter,
   fromToday,
   openDetail,
   openList,
-  present,
   search,
   shared,
   tickCustomer,
   totalOf,
   visitForm,
 } from './lists';
+import { button, present } from './taps';
 
 for (const line of ['jewellery', 'silver'] as const) {
   test.describe(line, () => {

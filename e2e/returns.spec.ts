@@ -1,7 +1,8 @@
 import type { Item } from '../shop/model/items';
 import { expect, test } from './fixtures';
-import { button, cards, filter, openList, tickCustomer } from './lists';
+import { cards, filter, openList, tickCustomer } from './lists';
 import { openInvoice, Selling } from './selling';
+import { button, readCode } from './taps';
 
 const CUSTOMER = 'Priya Nair';
 
@@ -43,7 +44,7 @@ for (const [line, soldAt, refundedAt] of [
       await selling.chooseCustomer(CUSTOMER);
       await selling.button('Items').click();
       for (const { number } of [first, second]) {
-        await selling.pickByNumber(number);
+        await selling.pick(number);
         if (line === 'silver') {
           await selling.card(number).getByPlaceholder('Sale Pcs').fill('1');
           await selling.choose(selling.card(number), 'Qty unit', 'Price According To Pcs');
@@ -66,8 +67,7 @@ for (const [line, soldAt, refundedAt] of [
       await expect(card(first).getByPlaceholder(refundedAt)).toHaveValue('5000');
       await card(first).getByPlaceholder(refundedAt).fill('4500.50');
       await selling.button('Scan').click();
-      await page.locator('scan-page').getByLabel('Barcode').fill(second.barcode);
-      await page.locator('scan-page').getByRole('button', { name: 'Ok' }).click();
+      await readCode(page, second.barcode);
       await expect(form.locator('return-card')).toHaveCount(1);
       await card(second).getByRole('checkbox').check();
       await selling.button('Selected Items').click();

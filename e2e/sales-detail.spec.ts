@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { openInvoice } from './selling';
+import { button, LINES } from './taps';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const detail = (page: Page) => page.locator('invoice-detail');
 
-for (const [line, house] of [
-  ['jewellery', 'jewellery'],
-  ['silver', 'silver'],
-  ['gems', 'jewellery'],
-] as const) {
+for (const [line, house] of LINES) {
   test.describe(line, () => {
     test.use({ storedSession: house, shopOptions: { today: '2024-03-05' } });
 

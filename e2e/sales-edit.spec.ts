@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { isAny } from '../shop/model/goods';
 import { atRest, expect, test } from './fixtures';
-import { button, openList, present, search } from './lists';
+import { openList, search } from './lists';
 import { Selling } from './selling';
+import { button, present } from './taps';
 
 test.use({ storedSession: 'jewellery' });
 

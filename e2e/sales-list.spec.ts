@@ -1,5 +1,6 @@
 import { expect, test } from './fixtures';
-import { button, cards, filter, openList, present } from './lists';
+import { cards, filter, openList } from './lists';
+import { button, present } from './taps';
 
 for (const [line, house, word] of [
   ['jewellery', 'jewellery', 'item'],

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { atRest, expect } from './fixtures';
 import { openList, search } from './lists';
+import { answer, button, openHome, readCode } from './taps';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
@@ -15,7 +16,7 @@ export class Selling {
   }
 
   button(name: string | RegExp): Locator {
-    return this.page.getByRole('button', { name, exact: true }).and(this.page.locator(':visible'));
+    return button(this.page, name);
   }
 
   card(number: string): Locator {
@@ -24,7 +25,8 @@ export class Selling {
 
   async chooseCustomer(name: string): Promise<void> {
     await this.form.getByRole('button', { name: /^Customer / }).click();
-    await this.chooseFromList('Search Customer Name', name);
+    await this.page.getByPlaceholder('Search Customer Name').fill(name);
+    await this.page.locator('ion-modal').getByRole('button', { name }).click();
     await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0); // It holds the focus.
   }
 
@@ -55,26 +57,17 @@ export class Selling {
 
   /** Starts the app anew, at the home of the line of business. */
   async home(): Promise<void> {
-    await this.page.goto('/');
-    if (this.line === 'gems') {
-      await this.page.locator('ion-menu-button:visible').click();
-      await this.button('GEMS').click();
-      await expect(this.page.locator('ion-menu')).toBeHidden();
-    }
+    await openHome(this.page, this.line);
   }
 
   /** Answers the alert that says this, and waits until it has gone. */
   async answer(text: string, name: string): Promise<void> {
-    const alert = this.page.locator('ion-alert').filter({ hasText: text });
-    await alert.getByRole('button', { name, exact: true }).click();
-    await expect(alert).toHaveCount(0);
+    await answer(this.page, text, name);
   }
 
   /** Scans a code, and leaves the scanner for what follows. */
   async read(code: string): Promise<void> {
-    const scanner = this.page.locator('scan-page');
-    await scanner.getByLabel('Barcode').fill(code);
-    await scanner.getByRole('button', { name: 'Ok' }).click();
+    await readCode(this.page, code);
   }
 
   async closeScanner(): Promise<void> {
@@ -92,14 +85,6 @@ export class Selling {
     await expect(this.card(number)).toBeVisible();
   }
 
-  /** Shows the item first. */
-  async pickByNumber(number: string): Promise<void> {
-    await this.button('Find by stock no.').click();
-    await this.chooseFromList('Search Stock No.', number);
-    await this.button('Add Item').click();
-    await expect(this.card(number)).toBeVisible();
-  }
-
   async pickFromList(number: string): Promise<void> {
     await this.button('Stock List').click();
     const list = this.page.locator('stock-list:not(.ion-page-hidden)');
@@ -113,12 +98,10 @@ export class Selling {
 
   /** The scanner opens again after each item, until it is closed. */
   async scan(code: string): Promise<void> {
-    const scanner = this.page.locator('scan-page');
     await this.button('Scan').click();
-    await scanner.getByLabel('Barcode').fill(code);
-    await scanner.getByRole('button', { name: 'Ok' }).click();
+    await this.read(code);
     await expect(this.page.getByText('Added into Invoice.')).toBeVisible();
-    await scanner.getByRole('button', { name: 'Cancel' }).click();
+    await this.closeScanner();
     await expect(this.card(code)).toBeVisible();
   }
 
@@ -128,11 +111,6 @@ export class Selling {
     await expect(this.page.getByText('SUCCESS!')).toBeVisible();
     await this.button('Ok').click();
     await expect(this.form).toBeHidden();
-  }
-
-  private async chooseFromList(searchHint: string, text: string): Promise<void> {
-    await this.page.getByPlaceholder(searchHint).fill(text);
-    await this.page.locator('ion-modal').getByRole('button', { name: text }).click();
   }
 }
 

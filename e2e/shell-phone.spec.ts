@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { onPhone, pressBack } from './phone';
+import { button } from './taps';
 
 const calls = (page: Page) => page.evaluate(() => window.phone.calls);
 const tell = async (page: Page, event: string, data: object) => {
@@ -130,14 +131,13 @@ test('the back button closes what is on top, goes back, and ends the app', async
 });
 
 test('the list hears of a return whose success the back button closes', async ({ page }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await button('APPROVAL RETURN').click();
+  await button(page, 'APPROVAL RETURN').click();
   await page.getByLabel('Check For Return').first().check();
   for (const name of ['Return Stock', 'RETURN', 'Yes']) {
-    await button(name).click();
+    await button(page, name).click();
   }
-  await expect(button('Ok')).toBeVisible();
+  await expect(button(page, 'Ok')).toBeVisible();
   await pressBack(page);
   await expect(page.locator('ion-alert, .stock-for-return')).toHaveCount(0);
-  await expect(button('Return Stock')).toBeHidden();
+  await expect(button(page, 'Return Stock')).toBeHidden();
 });

@@ -1,8 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, heading, logIn, test } from './fixtures';
-
-const button = (page: Page, name: string): Locator =>
-  page.getByRole('button', { name, exact: true });
+import { button } from './taps';
 
 /** In the side menu. */
 async function choose(page: Page, row: string): Promise<void> {

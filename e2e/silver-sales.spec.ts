@@ -26,7 +26,7 @@ test('silver is sold out of stock and approval, in another currency, and changed
   await selling.chooseCustomer('Priya Nair');
   await selling.button('Items').click();
 
-  await selling.pickByNumber(lent.number);
+  await selling.pick(lent.number);
   const onApproval = selling.card(lent.number);
   await expect(onApproval.getByRole('checkbox', { name: 'Sale It' })).toBeChecked();
   await onApproval.getByPlaceholder('Sale Pcs').fill('2');

@@ -1,20 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, heading, test } from './fixtures';
 import { onPhone, pressBack } from './phone';
+import { answer, button, readCode } from './taps';
 
 test.use({ storedSession: 'jewellery' });
 
 const shown = (page: Page): Locator => page.locator('page-stock-check:not(.ion-page-hidden)');
-const button = (page: Page, name: string | RegExp): Locator =>
-  page.getByRole('button', { name, exact: true }).and(page.locator(':visible'));
 const field = (page: Page): Locator => button(page, /^Select Stock Check/);
-
-/** Taps a button of the alert that says this, and waits until it is gone. */
-async function answer(page: Page, text: string, name: string): Promise<void> {
-  const alert = page.locator('ion-alert').filter({ hasText: text });
-  await alert.getByRole('button', { name, exact: true }).click();
-  await expect(alert).toHaveCount(0);
-}
 
 async function openRun(page: Page, name: string): Promise<void> {
   await page.goto('/');
@@ -59,8 +51,7 @@ test('a run from its name to its end', async ({ page, running }) => {
   await card(second.number).click();
   await card(first.number).click();
   await button(page, 'Scan').click();
-  await page.locator('scan-page').getByLabel('Barcode').fill(far.barcode);
-  await page.locator('scan-page').getByRole('button', { name: 'Ok' }).click();
+  await readCode(page, far.barcode);
   await expect(card(far.number).getByRole('checkbox')).toBeChecked();
   await shown(page).getByRole('searchbox').fill('no such piece');
   await expect(page.getByText('Searching stock not found!')).toBeVisible();

@@ -2,9 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../shop/records/status';
 import { lend } from '../shop/testing';
 import { atRest, expect, test } from './fixtures';
+import { button } from './taps';
 
-const button = (page: Page, name: string): Locator =>
-  page.getByRole('button', { name, exact: true });
 /** The page that the user sees, not those below it. */
 const detail = (page: Page): Locator => page.locator('stock-detail:not(.ion-page-hidden)');
 

@@ -95,7 +95,7 @@ test.describe('jewellery', () => {
     await selling.button('CREATE SALES').click();
     await selling.chooseCustomer('Priya Nair');
     await selling.button('Items').click();
-    await selling.pickByNumber(piece.number);
+    await selling.pick(piece.number);
     await selling.button('Payment Info').click();
     await selling.save('Generate Invoice');
     expect(shop.goods.at(piece, 'sold').pcs).toBe(1);

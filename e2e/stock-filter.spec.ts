@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { atRest, expect, test } from './fixtures';
+import { button } from './taps';
 
-const button = (page: Page, name: string): Locator =>
-  page.getByRole('button', { name, exact: true });
 const cards = (page: Page): Locator => page.locator('stock-list .card');
 
 async function openFilter(page: Page): Promise<void> {

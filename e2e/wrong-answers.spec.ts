@@ -1,10 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { button, openHome } from './taps';
 
 type Change = (value: unknown, key: string) => unknown;
-
-const button = (page: Page, name: string): Locator =>
-  page.getByRole('button', { name, exact: true });
 
 /** What the app finds its way by; the rest is for the user to read. */
 const KEPT = /^(response|id|stock_no|\w+_id|\w+_url|nextPage|more)$/;
@@ -40,12 +38,7 @@ for (const line of ['jewellery', 'silver', 'gems'] as const) {
     for (const [name, change] of Object.entries(changes)) {
       test(`the stock pages bear an answer with ${name}`, async ({ page }) => {
         await answerWrongly(page, change);
-        await page.goto('/');
-        if (line === 'gems') {
-          await page.locator('ion-menu-button:visible').click();
-          await button(page, 'GEMS').click();
-          await expect(page.locator('ion-menu')).toBeHidden();
-        }
+        await openHome(page, line);
         await button(page, 'ACTIVE STOCK').click();
         const cover = page.locator('stock-list .cover').first();
         await expect(cover).toBeVisible();

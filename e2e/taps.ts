@@ -1,0 +1,53 @@
+// What a salesperson does on any page, and what the journeys of all families go by.
+import type { Locator, Page } from '@playwright/test';
+import type { Line } from '../shop/model/items';
+import { expect, type House } from './fixtures';
+
+/** Each line of business, and whose staff work in it. */
+export const LINES: [Line, House][] = [
+  ['jewellery', 'jewellery'],
+  ['silver', 'silver'],
+  ['gems', 'jewellery'],
+];
+
+/** The shop is never without: the test would be wrong, not the app. */
+export function present<T>(thing: T | undefined): T {
+  if (!thing) {
+    throw new Error('The shop has none.');
+  }
+  return thing;
+}
+
+/** Of those that can be seen: the pages below keep theirs. */
+export const button = (place: Page | Locator, name: string | RegExp): Locator =>
+  place.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+/** Answers the alert that says this, and waits until it has gone. */
+export async function answer(page: Page, text: string | RegExp, name: string): Promise<void> {
+  const alert = page.locator('ion-alert').filter({ hasText: text });
+  await button(alert, name).click();
+  await expect(alert).toHaveCount(0);
+}
+
+/** Taps a row of the side menu, and waits until that has closed. */
+export async function fromMenu(page: Page, row: string): Promise<void> {
+  const menu = page.locator('ion-menu');
+  await page.locator('ion-menu-button:visible').click();
+  await button(menu, row).click();
+  await expect(menu).toBeHidden();
+}
+
+/** Starts the app anew, at the home of the line of business. */
+export async function openHome(page: Page, line: Line): Promise<void> {
+  await page.goto('/');
+  if (line === 'gems') {
+    await fromMenu(page, 'GEMS');
+  }
+}
+
+/** Gives the open scanner a code. */
+export async function readCode(page: Page, code: string): Promise<void> {
+  const scanner = page.locator('scan-page');
+  await scanner.getByLabel('Barcode').fill(code);
+  await button(scanner, 'Ok').click();
+}
