@@ -17,8 +17,13 @@ beforeEach(() => {
 const popovers = ['CustomerContactInfoPage', 'UpdatePopoverPage'];
 const onTheStack = Object.entries<PageRef>(pages).filter(([name]) => !popovers.includes(name));
 
-it.each(onTheStack)('%s opens', async (_name, page) => {
-  await navigation.setRoot(page);
+/** For the pages that show what their opener has looked up. */
+const required: Partial<Record<string, object>> = {
+  SilverQuotationItemDetailPage: { itemDetail: { Design: {}, Category: {} } },
+};
+
+it.each(onTheStack)('%s opens', async (name, page) => {
+  await navigation.setRoot(page, required[name]);
   const content = (await navigation.current())?.querySelector(':scope > ion-content');
   expect(content).toBeTruthy(); // Ionic slides a page in only by its own child ion-content.
 });

@@ -3,7 +3,15 @@
  * sends them. Their amounts are in the document's own currency.
  */
 
-import type { AnswerEnvelope, Currency, CurrencyRow, Customer, Figure, Labels } from './records';
+import type {
+  AnswerEnvelope,
+  Currency,
+  CurrencyRow,
+  Customer,
+  Figure,
+  Labels,
+  PagedAnswer,
+} from './records';
 
 /** The header stands under the name of the line's own model: "JewellerySale", "GemsSale". */
 export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & {
@@ -97,6 +105,25 @@ export interface PaymentRecord {
   Currency: Currency;
 }
 
+/** A document in its list, with the figures that its line of business lists it by. */
+export type Listed<Model extends string, Figures extends string, More = unknown> = DocumentRecord<
+  Model,
+  InList<'status' | Figures> & More
+>;
+
+/** It has neither a status nor a currency. */
+export type ListedReturn<Model extends string> = Record<
+  Model,
+  InList<'sales_return_amount' | 'total_items'>
+> & { Customer: Customer };
+
+/** A page of each kind of list. */
+export type SalesAnswer<Row> = PagedAnswer & { sale_invoices?: Row[] };
+export type QuotationsAnswer<Row> = PagedAnswer & { quotation_invoices?: Row[] };
+export type ReturnsAnswer<Row> = PagedAnswer & { sales_return_invoices?: Row[] };
+/** `status_des` is that of the approvals, not of their lines. */
+export type ApprovalsAnswer<Row> = PagedAnswer & { memo_invoices?: Row[]; status_des?: Labels };
+
 export interface NewDocumentAnswer extends AnswerEnvelope {
   /** The number that the document will get. */
   default_invoice_no?: string;
@@ -116,6 +143,21 @@ export interface DetailAnswer extends AnswerEnvelope {
 export interface SaleDetailAnswer<Sale> extends DetailAnswer {
   sale_invoice_data?: Sale;
   tax_headings?: TaxHeading[] | Record<string, TaxHeading>;
+}
+
+export interface ApprovalDetailAnswer<Approval> extends DetailAnswer {
+  memo_invoice_data?: Approval;
+  status_des?: Labels;
+}
+
+export interface StoredApprovalAnswer<Approval, Line> extends NewDocumentAnswer {
+  memo_issue_data?: Approval;
+  stock_data?: Line[];
+}
+
+export interface StoredReturnAnswer<Model extends string, Line> extends AnswerEnvelope {
+  sales_return_issue_data?: Record<Model, ReturnHeader> & { Customer: Customer };
+  stock_data?: Line[];
 }
 
 export interface StoredSaleAnswer<Sale, Line> extends NewSaleAnswer {

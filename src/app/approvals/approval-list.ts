@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
-import type { InList } from '../api/document-records';
+import type { ApprovalsAnswer, InList } from '../api/document-records';
 import type { DueListFilter } from '../api/queries';
-import type { AnswerEnvelope, Labels, PagedAnswer } from '../api/records';
+import type { AnswerEnvelope, Labels } from '../api/records';
 import {
   cancelQuestion,
   listedDocument,
@@ -12,8 +12,6 @@ import {
   type MakesFile,
   type Parties,
 } from '../documents/list/list-kind';
-
-type ApprovalsAnswer<R> = PagedAnswer & { memo_invoices?: R[]; status_des?: Labels };
 
 interface ApprovalListRequests<R> {
   abortAllHttpRequest: () => void;

@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
-import type { InList } from '../api/document-records';
+import type { InList, QuotationsAnswer } from '../api/document-records';
 import type { DocumentListFilter } from '../api/queries';
-import type { AnswerEnvelope, Figure, PagedAnswer } from '../api/records';
+import type { AnswerEnvelope, Figure } from '../api/records';
 import {
   cancelQuestion,
   listedDocument,
@@ -12,8 +12,6 @@ import {
   type MakesFile,
   type Parties,
 } from '../documents/list/list-kind';
-
-type QuotationsAnswer<R> = PagedAnswer & { quotation_invoices?: R[] };
 
 interface QuotationListRequests<R> {
   abortAllHttpRequest: () => void;

@@ -1,4 +1,4 @@
-import type { PagedAnswer } from '../api/records';
+import type { ReturnsAnswer } from '../api/document-records';
 import {
   withDueKeys,
   type DocumentListKind,
@@ -6,8 +6,6 @@ import {
   type ListOfLine,
   type MakesFile,
 } from '../documents/list/list-kind';
-
-type ReturnsAnswer<R> = PagedAnswer & { sales_return_invoices?: R[] };
 
 type ReturnsOfLine<R> = ListOfLine<ReturnsAnswer<R>> &
   Pick<DocumentListKind<ReturnsAnswer<R>>, 'ask' | 'searchHint'> & {

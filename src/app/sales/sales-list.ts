@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
-import type { InList } from '../api/document-records';
+import type { InList, SalesAnswer } from '../api/document-records';
 import type { DocumentListFilter, FileRequest } from '../api/queries';
-import type { AnswerEnvelope, Figure, FileAnswer, PagedAnswer } from '../api/records';
+import type { AnswerEnvelope, Figure, FileAnswer } from '../api/records';
 import {
   cancelQuestion,
   listedDocument,
@@ -10,8 +10,6 @@ import {
   type ListOfLine,
   type Parties,
 } from '../documents/list/list-kind';
-
-type SalesAnswer<R> = PagedAnswer & { sale_invoices?: R[] };
 
 interface SalesListRequests<R> {
   abortAllHttpRequest: () => void;

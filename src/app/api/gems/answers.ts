@@ -1,10 +1,14 @@
 import type {
+  ApprovalDetailAnswer,
+  ApprovalsAnswer,
   DetailAnswer,
-  DocumentRecord,
-  InList,
+  Listed,
   NewDocumentAnswer,
   PaymentAnswer,
+  QuotationsAnswer,
   SaleDetailAnswer,
+  SalesAnswer,
+  StoredApprovalAnswer,
   StoredSaleAnswer,
 } from '../document-records';
 import type {
@@ -12,7 +16,6 @@ import type {
   Figure,
   FileAnswer,
   GalleryImage,
-  Labels,
   PagedAnswer,
   PagingOption,
   Stone,
@@ -75,42 +78,21 @@ export interface GemsAnswers {
     sold_data?: { sold_pcs: number; sold_wt: number };
   };
 
-  getSalesList: PagedAnswer & {
-    sale_invoices?: DocumentRecord<
-      'GemsSale',
-      InList<'status' | 'payable_amount' | 'total_items'>
-    >[];
-  };
+  getSalesList: SalesAnswer<Listed<'GemsSale', 'payable_amount' | 'total_items'>>;
   getSalesDetail: SaleDetailAnswer<GemsSale & { GemsSoldItem: GemsDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<GemsSale, GemsSaleFormLine>;
   getPaymentInfo_Gems: PaymentAnswer<'GemsSale'>;
   getStockItemDetailForSale: PacketAnswer;
 
-  getPendingList: PagedAnswer & {
-    memo_invoices?: DocumentRecord<
-      'GemsMemoIssue',
-      InList<'status' | 'total_price' | 'total_items'> & { due_date: string }
-    >[];
-    /** Of the approvals, not of their lines. */
-    status_des?: Labels;
-  };
-  getPendingDetail: DetailAnswer & {
-    memo_invoice_data?: GemsApproval & { GemsMemoIssuedItem: GemsApprovalLine[] };
-    status_des?: Labels;
-  };
-  getPendingDataForEdit: NewDocumentAnswer & {
-    memo_issue_data?: GemsApproval;
-    stock_data?: GemsApprovalFormLine[];
-  };
+  getPendingList: ApprovalsAnswer<
+    Listed<'GemsMemoIssue', 'total_price' | 'total_items', { due_date: string }>
+  >;
+  getPendingDetail: ApprovalDetailAnswer<GemsApproval & { GemsMemoIssuedItem: GemsApprovalLine[] }>;
+  getPendingDataForEdit: StoredApprovalAnswer<GemsApproval, GemsApprovalFormLine>;
   getStockItemDetailForPending: PacketAnswer;
   getPendingItemsList: PagedAnswer & { issued_items?: GemsOnApproval[] };
 
-  getQuotationList: PagedAnswer & {
-    quotation_invoices?: DocumentRecord<
-      'GemsQuotation',
-      InList<'status' | 'total_price' | 'total_items'>
-    >[];
-  };
+  getQuotationList: QuotationsAnswer<Listed<'GemsQuotation', 'total_price' | 'total_items'>>;
   getQuotationDetail: DetailAnswer & {
     quotation_data?: GemsQuotation & { GemsQuotationItem: GemsQuotationLine[] };
   };

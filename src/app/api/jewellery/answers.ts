@@ -1,17 +1,24 @@
 import type {
+  ApprovalDetailAnswer,
+  ApprovalsAnswer,
   DetailAnswer,
   DocumentRecord,
-  InList,
+  Listed,
+  ListedReturn,
   NewDocumentAnswer,
   PaymentAnswer,
+  QuotationsAnswer,
   ReturnHeader,
+  ReturnsAnswer,
   SaleDetailAnswer,
+  SalesAnswer,
+  StoredApprovalAnswer,
+  StoredReturnAnswer,
   StoredSaleAnswer,
 } from '../document-records';
 import type {
   AnswerEnvelope,
   Category,
-  Customer,
   FileAnswer,
   GalleryImage,
   ItemHolder,
@@ -67,39 +74,24 @@ export interface JewelleryAnswers {
     all_status_des?: Labels;
   };
 
-  getSalesList: PagedAnswer & {
-    sale_invoices?: DocumentRecord<
-      'JewellerySale',
-      InList<'status' | 'payable_amount' | 'total_items'>
-    >[];
-  };
+  getSalesList: SalesAnswer<Listed<'JewellerySale', 'payable_amount' | 'total_items'>>;
   getSalesDetail: SaleDetailAnswer<JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<JewellerySale, JewellerySaleFormLine>;
   getPaymentInfo: PaymentAnswer<'JewellerySale'>;
   getSalesItemDetail: PieceAnswer;
 
-  getPendingList: PagedAnswer & {
-    memo_invoices?: DocumentRecord<
-      'JewelleryMemoIssue',
-      InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string }
-    >[];
-  };
-  getPendingDetail: DetailAnswer & {
-    memo_invoice_data?: JewelleryApproval & { JewelleryMemoIssuedItem: JewelleryDetailLine[] };
-    status_des?: Labels;
-  };
-  getPendingDataForEdit: NewDocumentAnswer & {
-    memo_issue_data?: JewelleryApproval;
-    stock_data?: JewelleryApprovalFormLine[];
-  };
+  getPendingList: ApprovalsAnswer<
+    Listed<'JewelleryMemoIssue', 'memo_amount' | 'total_items', { due_date: string }>
+  >;
+  getPendingDetail: ApprovalDetailAnswer<
+    JewelleryApproval & { JewelleryMemoIssuedItem: JewelleryDetailLine[] }
+  >;
+  getPendingDataForEdit: StoredApprovalAnswer<JewelleryApproval, JewelleryApprovalFormLine>;
   getPendingItemDetail: PieceAnswer;
 
-  getQuotationList: PagedAnswer & {
-    quotation_invoices?: DocumentRecord<
-      'JewelleryQuotation',
-      InList<'status' | 'quotation_amount' | 'total_items'>
-    >[];
-  };
+  getQuotationList: QuotationsAnswer<
+    Listed<'JewelleryQuotation', 'quotation_amount' | 'total_items'>
+  >;
   getQuotationDetail: DetailAnswer & {
     quotation_invoice_data?: JewelleryQuotation & {
       JewelleryQuotationItem: JewelleryDetailLine[];
@@ -112,21 +104,13 @@ export interface JewelleryAnswers {
   };
   getQuotationItemDetail: PieceAnswer;
 
-  getSalesReturnInvoices: PagedAnswer & {
-    sales_return_invoices?: {
-      JewellerySalesReturn: InList<'sales_return_amount' | 'total_items'>;
-      Customer: Customer;
-    }[];
-  };
+  getSalesReturnInvoices: ReturnsAnswer<ListedReturn<'JewellerySalesReturn'>>;
   getSalesReturnInvoiceDetail: AnswerEnvelope & {
     sales_return_invoice_data?: DocumentRecord<'JewellerySalesReturn', ReturnHeader> & {
       JewellerySalesReturnItem: JewelleryDetailLine[];
     };
   };
-  getReturnInvoiceDataForEdit: AnswerEnvelope & {
-    sales_return_issue_data?: { JewellerySalesReturn: ReturnHeader; Customer: Customer };
-    stock_data?: JewelleryReturnFormLine[];
-  };
+  getReturnInvoiceDataForEdit: StoredReturnAnswer<'JewellerySalesReturn', JewelleryReturnFormLine>;
   getSoldItemsList: PagedAnswer & { jewellery_stock?: SoldJewellery[] };
 
   getDailySalesReport: Report<JewelleryTotals>;

@@ -1,17 +1,24 @@
 import type {
+  ApprovalDetailAnswer,
+  ApprovalsAnswer,
   DetailAnswer,
   DocumentRecord,
-  InList,
+  Listed,
+  ListedReturn,
   NewDocumentAnswer,
   PaymentAnswer,
+  QuotationsAnswer,
   ReturnHeader,
+  ReturnsAnswer,
   SaleDetailAnswer,
+  SalesAnswer,
+  StoredApprovalAnswer,
+  StoredReturnAnswer,
   StoredSaleAnswer,
 } from '../document-records';
 import type {
   AnswerEnvelope,
   Category,
-  Customer,
   FileAnswer,
   GalleryImage,
   ItemHolder,
@@ -87,12 +94,9 @@ export interface SilverAnswers {
   };
   getJewelItemHistory: PagedAnswer & { history?: SilverHistoryRow[] };
 
-  getSalesList: PagedAnswer & {
-    sale_invoices?: DocumentRecord<
-      'SilverJewellerySale',
-      InList<'status' | 'payable_amount' | 'total_sold_items_count'>
-    >[];
-  };
+  getSalesList: SalesAnswer<
+    Listed<'SilverJewellerySale', 'payable_amount' | 'total_sold_items_count'>
+  >;
   getSalesDetail: SaleDetailAnswer<SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<SilverSale, SilverSaleFormLine>;
   getPaymentInfo: PaymentAnswer<'SilverJewellerySale'>;
@@ -102,29 +106,19 @@ export interface SilverAnswers {
     gallery_data?: GalleryImage[];
   };
 
-  getPendingList: PagedAnswer & {
-    memo_invoices?: DocumentRecord<
-      'SilverMemoIssue',
-      InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string }
-    >[];
-  };
-  getPendingDetail: DetailAnswer & {
-    memo_invoice_data?: SilverApproval & { SilverMemoIssuedItem: SilverDetailLine[] };
-    status_des?: Labels;
-  };
-  getPendingDataForEdit: NewDocumentAnswer & {
-    memo_issue_data?: SilverApproval;
-    stock_data?: SilverApprovalFormLine[];
-  };
+  getPendingList: ApprovalsAnswer<
+    Listed<'SilverMemoIssue', 'memo_amount' | 'total_items', { due_date: string }>
+  >;
+  getPendingDetail: ApprovalDetailAnswer<
+    SilverApproval & { SilverMemoIssuedItem: SilverDetailLine[] }
+  >;
+  getPendingDataForEdit: StoredApprovalAnswer<SilverApproval, SilverApprovalFormLine>;
   getPendingItemDetail: AnswerEnvelope & { stock_data?: SilverRecord[]; used_stones?: Labels };
   getPendingItemsList: PagedAnswer & { issued_data?: SilverOnApproval[] };
 
-  getQuotationList: PagedAnswer & {
-    quotation_invoices?: DocumentRecord<
-      'SilverJewelleryQuotation',
-      InList<'status' | 'quotation_amount' | 'total_items'>
-    >[];
-  };
+  getQuotationList: QuotationsAnswer<
+    Listed<'SilverJewelleryQuotation', 'quotation_amount' | 'total_items'>
+  >;
   getQuotationDetail: DetailAnswer & {
     quotation_invoice_data?: SilverQuotation & {
       SilverJewelleryQuotationItem: SilverQuotationLine[];
@@ -147,21 +141,13 @@ export interface SilverAnswers {
     silver_stock_data?: SilverRecord;
   };
 
-  getSalesReturnInvoices: PagedAnswer & {
-    sales_return_invoices?: {
-      SilverSalesReturn: InList<'sales_return_amount' | 'total_items'>;
-      Customer: Customer;
-    }[];
-  };
+  getSalesReturnInvoices: ReturnsAnswer<ListedReturn<'SilverSalesReturn'>>;
   getSalesReturnInvoiceDetail: AnswerEnvelope & {
     sales_return_invoice_data?: DocumentRecord<'SilverSalesReturn', ReturnHeader> & {
       SilverSalesReturnItem: SilverReturnLine[];
     };
   };
-  getReturnInvoiceDataForEdit: AnswerEnvelope & {
-    sales_return_issue_data?: { SilverSalesReturn: ReturnHeader; Customer: Customer };
-    stock_data?: SilverReturnFormLine[];
-  };
+  getReturnInvoiceDataForEdit: StoredReturnAnswer<'SilverSalesReturn', SilverReturnFormLine>;
   getSoldItemsList: PagedAnswer & { silver_stock?: SoldSilver[] };
 
   getDailySalesReport: Report<SilverTotals>;
