@@ -1,13 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, heading, logIn, test } from './fixtures';
-import { button } from './taps';
-
-/** In the side menu. */
-async function choose(page: Page, row: string): Promise<void> {
-  await page.locator('ion-menu-button:visible').click();
-  await button(page, row).click();
-  await expect(page.locator('ion-menu')).toBeHidden();
-}
+import { button, fromMenu } from './taps';
 
 const themeColor = (page: Page): Promise<string> =>
   page.evaluate(() => document.documentElement.style.getPropertyValue('--themeColor'));
@@ -45,19 +38,19 @@ test('the menu leads through both lines and languages, and out', async ({ page }
   await logIn(page, 'silver');
   await expect(heading(page, 'Silver')).toBeVisible();
   expect(await themeColor(page)).toBe('#1b262c');
-  await choose(page, 'GEMS');
+  await fromMenu(page, 'GEMS');
   await expect(heading(page, 'Gems')).toBeVisible();
   expect(await themeColor(page)).toBe('#36bfbf');
-  await choose(page, 'Invoice List');
+  await fromMenu(page, 'Invoice List');
   await expect(page.getByText('INVOICE LIST', { exact: true })).toBeVisible();
   await page.locator('ion-back-button:visible').click();
-  await choose(page, 'JEWELS');
+  await fromMenu(page, 'JEWELS');
   await expect(heading(page, 'Silver')).toBeVisible();
 
-  await choose(page, 'Change Language');
-  await choose(page, 'ログアウト');
+  await fromMenu(page, 'Change Language');
+  await fromMenu(page, 'ログアウト');
   await button(page, 'キャンセル').click();
-  await choose(page, 'ログアウト');
+  await fromMenu(page, 'ログアウト');
   await button(page, 'はい').click();
   await expect(page.getByPlaceholder('パスワードを入力')).toBeVisible();
   await page.reload();
@@ -67,7 +60,7 @@ test('the menu leads through both lines and languages, and out', async ({ page }
 test('help opens at the server that the app talks to', async ({ page }) => {
   await logIn(page, 'jewellery');
   const tab = page.waitForEvent('popup');
-  await choose(page, 'Guideline');
+  await fromMenu(page, 'Guideline');
   await expect(await tab).toHaveTitle('Guideline');
 });
 
@@ -76,7 +69,7 @@ test.describe('the profile', () => {
 
   test.beforeEach(async ({ page }) => {
     await page.goto('/');
-    await choose(page, 'Profile');
+    await fromMenu(page, 'Profile');
     await expect(page.getByText('14 Johari Bazaar, Jaipur')).toBeVisible();
     await button(page, 'Change Password').click();
     await page.getByLabel('Old Password').fill('demo');
