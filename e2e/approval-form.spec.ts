@@ -152,7 +152,7 @@ test('carats stop at the stock, follow the currency, and are needed', async ({
     await route.fulfill({ response, body });
   });
   await app.edit(number);
-  await app.button('Customer').click();
+  await app.button('ADD NEW CUSTOMER').click();
   await expect(page.getByText('Not editable.')).toBeVisible();
   await app.button('Items').click();
   await expect(form).toContainText('Selling Price(In $)');

@@ -10,7 +10,7 @@ test('a new customer is there with all that was typed', async ({ page, running }
   };
   await page.goto('/');
   await button(page, 'CREATE SALES').click();
-  await button(page, 'Customer').click();
+  await button(page, 'ADD NEW CUSTOMER').click();
   const name = page.getByLabel('Customer Name');
   await name.fill('  ');
   await button(page, 'Add').click();

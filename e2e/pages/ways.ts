@@ -73,7 +73,7 @@ export const ways: Record<PageName, Way> = {
   ProfilePage: jewellery(menu('Profile')),
   ResetPasswordPage: jewellery(tap('Change Password'), 'ProfilePage'),
   ReminderPage: jewellery(tap('REMINDERS')),
-  AddNewCustomerPage: jewellery(tap('Customer'), 'SalesAddPage'),
+  AddNewCustomerPage: jewellery(tap('ADD NEW CUSTOMER'), 'SalesAddPage'),
   CustomerContactInfoPage: jewellery(tapFirst('document-summary > button'), 'SalesDetailPage'),
 
   ActiveStockPage: jewellery(tap('ACTIVE STOCK')),

@@ -25,6 +25,7 @@ import { Icon } from './ui/icon';
   selector: 'app-root',
   templateUrl: 'app.html',
   imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, Icon, TextPipe],
+  host: { '(window:resize)': 'keepFieldInSight()' },
 })
 export class MyApp {
   private readonly api = inject(GlobalApiService);
@@ -59,6 +60,11 @@ export class MyApp {
     this.logoPath = this.session.getApplicationLogo();
     this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
     this.marked = this.menuListArray[0];
+  }
+
+  /** The keyboard has come up and taken its room from the page. */
+  protected keepFieldInSight(): void {
+    document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
   }
 
   protected switchLine(line: BusinessLine): void {

@@ -33,7 +33,7 @@ export type NewCustomer = 'offered' | 'refused' | 'absent';
     @if (newCustomer !== 'absent') {
       <button
         class="square"
-        [attr.aria-label]="'Customer' | text"
+        [attr.aria-label]="'ADD NEW CUSTOMER' | text"
         (click)="addNewCustomer()"
         type="button"
       >
