@@ -226,7 +226,7 @@ export const asks: Record<PageName, Asks> = {
   ),
   StockCheckPage: loadsAnd(
     searching,
-    nextPage,
+    { ...nextPage, silentOn: [] }, // Whoever is told that nothing is left will finish the run.
     save('saving', tick, tap('Save', 'yes'), { request: /stockCheck\.json/ }),
     finishing(inTurn(newRun, tap('View Stock'))),
   ),

@@ -49,6 +49,7 @@ export class Trial {
     await this.user.arrive(this.name);
     const asks = this.between.met.length > 0;
     await this.check('opening', () => []);
+    await this.user.goHome(line);
     return asks;
   }
 
