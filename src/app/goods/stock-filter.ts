@@ -1,43 +1,17 @@
-import { Directive, Input, type OnInit } from '@angular/core';
-import { IonFooter } from '@ionic/angular/ion-footer';
+import { Directive, type OnInit } from '@angular/core';
 import type { Figure } from '../api/records';
 import type { TextKey } from '../core/texts';
-import { CloseButton } from '../ui/close-button';
-import { FacetPane } from '../ui/filter/facet-pane';
 import { clearFacet, joinedIds } from '../ui/filter/facets';
-import { FilterFrame, type FilterPart } from '../ui/filter/filter-frame';
+import type { FilterPart } from '../ui/filter/filter-frame';
 import { FilterPage, type Options } from '../ui/filter/filter-page';
-import { PricePane } from '../ui/filter/price-pane';
-import { boundsOf, restoreRange, type PriceRange } from '../ui/filter/price-range';
-import { parts } from '../ui/parts';
-
-/** What the template is made of. */
-export const filterParts = [CloseButton, FacetPane, FilterFrame, IonFooter, parts, PricePane];
-
-/** One of these, or none. */
-interface Choice {
-  key: string;
-  options: readonly { value: string; name: TextKey }[];
-  none: string;
-  value: string;
-}
-
-interface Price {
-  /** With this begin the names of its bounds. */
-  prefix: '' | 'pcs_wise_' | 'wt_wise_';
-  max?: Figure;
-  range: PriceRange;
-  /** Shown only while this is chosen beside it. */
-  unit?: string;
-}
+import { boundsOf, restoreRange } from '../ui/filter/price-range';
+import { inset } from '../ui/inset';
+import { ChoicePane, type Choice, type Price } from './choice-pane';
 
 /** A facet, or a pane with a choice, prices or both. */
 export interface StockFilterPart extends FilterPart {
   /** What the list calls the ids of the facet. */
   key?: string;
-  /** With it the options can be searched, and `none` shows when nothing is found. */
-  searchHint?: TextKey;
-  none?: TextKey;
   choice?: Choice;
   prices?: Price[];
 }
@@ -45,19 +19,17 @@ export interface StockFilterPart extends FilterPart {
 /** The stock filter of all lines: `F` is what the list is asked with, `S` what is handed back. */
 @Directive()
 export abstract class StockFilterPage<F extends object, S extends object>
-  extends FilterPage<S>
+  extends FilterPage<S, F>
   implements OnInit
 {
-  /** The list is narrowed already: its choices are there again. */
-  @Input() isFilterSelected = false;
-  @Input() filterObject?: F;
-  /** From this part on, counted from 0, "Select All" stands there before the options, too. */
-  protected readonly alwaysAllFrom: number = 1;
-  protected parts: StockFilterPart[] = [];
-  protected open = 0;
+  protected override readonly alwaysAllFrom: number = 1;
+  protected override parts: StockFilterPart[] = [];
 
   ngOnInit(): void {
-    this.parts = this.makeParts();
+    this.parts = this.makeParts().map(part => {
+      const { facet, choice, prices } = part;
+      return facet ? part : { ...part, pane: inset(ChoicePane, { choice, prices }) };
+    });
   }
 
   /** What the line's stock can be narrowed by; made once the page has its parameters. */

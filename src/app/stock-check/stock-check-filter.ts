@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../goods/stock-filter';
+import { StockFilterPage, type StockFilterPart } from '../goods/stock-filter';
+import { filterParts } from '../ui/filter/filter-page';
 
 /** Ids joined by commas. An empty text restricts nothing. */
 export type Restriction = Record<'category_id' | 'sub_category_id', string>;
@@ -8,7 +9,7 @@ export type Restriction = Record<'category_id' | 'sub_category_id', string>;
 /** Narrows the pieces that are still to be found to some categories and subcategories. */
 @Component({
   selector: 'filter-page',
-  templateUrl: '../goods/stock-filter.html',
+  templateUrl: '../ui/filter/filter-page.html',
   imports: filterParts,
 })
 export class StockCheckFilterPage extends StockFilterPage<Restriction, Restriction> {

@@ -1,14 +1,12 @@
 import { Component } from '@angular/core';
-import {
-  CustomerDateFilterPage,
-  customerDateFilterParts,
-} from '../../documents/list/customer-date-filter';
+import { CustomerDateFilterPage } from '../../documents/list/customer-date-filter';
 import { BY_DUE_DATE } from '../../documents/list/filter-kinds';
+import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../documents/list/customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../ui/filter/filter-page.html',
+  imports: filterParts,
 })
 export class SilverPendingFilterPage extends CustomerDateFilterPage {
   protected override readonly kind = BY_DUE_DATE;

@@ -8,17 +8,14 @@ import { Dialogs } from '../../core/dialogs';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { providers } from '../../providers';
 import { DateButton } from '../../ui/fields/date-button';
-import {
-  CustomerDateFilterPage,
-  customerDateFilterParts,
-  type FacetKind,
-} from './customer-date-filter';
+import { filterParts } from '../../ui/filter/filter-page';
+import { CustomerDateFilterPage, type FacetKind } from './customer-date-filter';
 import { BY_CREATION_DATE, BY_DUE_DATE, type FilterKind } from './filter-kinds';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: './customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../ui/filter/filter-page.html',
+  imports: filterParts,
 })
 class DocumentFilter extends CustomerDateFilterPage {}
 
@@ -55,8 +52,8 @@ let kind: FilterKind;
 
 @Component({
   selector: 'filter-page',
-  templateUrl: './customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../ui/filter/filter-page.html',
+  imports: filterParts,
   host: { class: 'with-stones' },
 })
 class StoneFilter extends CustomerDateFilterPage<'stone_id'> {

@@ -1,28 +1,12 @@
-import { Directive, inject, Input, type OnInit } from '@angular/core';
-import { IonFooter } from '@ionic/angular/ion-footer';
+import { Directive, inject, type OnInit } from '@angular/core';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import { today } from '../../core/dates';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { Texts, type TextKey } from '../../core/texts';
-import { CloseButton } from '../../ui/close-button';
-import { DateButton } from '../../ui/fields/date-button';
-import { FacetPane } from '../../ui/filter/facet-pane';
+import type { TextKey } from '../../core/texts';
 import { clearFacet, joinedIds, type Facet } from '../../ui/filter/facets';
-import { FilterFrame, type FilterPart } from '../../ui/filter/filter-frame';
 import { FilterPage, type Options } from '../../ui/filter/filter-page';
-import { parts } from '../../ui/parts';
-import { dateRefusal, type DateRange } from './date-range';
+import { inset } from '../../ui/inset';
+import { DatePane } from './date-pane';
+import type { DateRange } from './date-range';
 import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
-
-/** What the template is made of. */
-export const customerDateFilterParts = [
-  CloseButton,
-  DateButton,
-  FacetPane,
-  FilterFrame,
-  IonFooter,
-  parts,
-];
 
 /** Ids joined by commas, and days. An empty text restricts nothing. */
 export interface CustomerDateSelection {
@@ -48,55 +32,36 @@ export abstract class CustomerDateFilterPage<More extends string = never>
   implements OnInit
 {
   private readonly api = inject(ApiServiceProvider);
-  private readonly pro = inject(ProSpecificLib);
-  private readonly texts = inject(Texts);
-
-  /** The list is narrowed already. */
-  @Input() isFilterSelected = false;
-  /** What the list is asked with now. */
-  @Input() filterObject?: object;
 
   protected readonly kind: FilterKind = BY_CREATION_DATE;
   /** They stand between the customers and the days. */
   protected readonly furtherFacets: FacetKind<More>[] = [];
-  protected facets: (FacetKind<string> & { facet: Facet })[] = [];
-  protected dates: DateRange = { from: '', to: '' };
-  protected parts: FilterPart[] = [];
-  protected open = 0;
+  private facets: (FacetKind<string> & { facet: Facet })[] = [];
+  private readonly dates: DateRange = { from: '', to: '' };
 
   ngOnInit(): void {
-    const { customerSearch, dateName, keys } = this.kind;
+    const { kind, dates } = this;
+    const { customerSearch, dateName, keys } = kind;
     const customers: FacetKind<string> = {
       name: 'Customer',
       key: 'customer_id',
       options: this.api.getCustomerList,
       ...customerSearch,
     };
-    this.facets = [customers, ...this.furtherFacets].map(kind => ({
-      ...kind,
-      facet: this.loadFacet(this.stored(kind.key), kind.options),
+    this.facets = [customers, ...this.furtherFacets].map(part => ({
+      ...part,
+      facet: this.loadFacet(this.stored(part.key), part.options),
     }));
-    this.dates = { from: this.stored(keys.from), to: this.stored(keys.to) };
-    this.parts = [...this.facets, { name: dateName }];
-  }
-
-  /** A day that is refused leaves the bound as it was; the empty text takes it away. */
-  protected setDate(bound: keyof DateRange, day: string): void {
-    const { isOrdered, endsToday } = this.kind;
-    const lastDay = endsToday ? today() : undefined;
-    const refusal = day && isOrdered && dateRefusal(this.dates, bound, day, lastDay);
-    if (refusal) {
-      this.pro.showAlert('ALERT!', this.texts._translateLang(refusal.text) + refusal.day);
-    } else {
-      this.dates[bound] = day;
-    }
+    dates.from = this.stored(keys.from);
+    dates.to = this.stored(keys.to);
+    this.parts = [...this.facets, { name: dateName, pane: inset(DatePane, { kind, dates }) }];
   }
 
   protected clear(): void {
     for (const { facet } of this.facets) {
       clearFacet(facet);
     }
-    this.dates = { from: '', to: '' };
+    Object.assign(this.dates, { from: '', to: '' });
   }
 
   protected selection(): CustomerDateSelection & Record<More, string> {

@@ -1,13 +1,11 @@
 import { Component } from '@angular/core';
-import {
-  CustomerDateFilterPage,
-  customerDateFilterParts,
-} from '../../documents/list/customer-date-filter';
+import { CustomerDateFilterPage } from '../../documents/list/customer-date-filter';
+import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../documents/list/customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../ui/filter/filter-page.html',
+  imports: filterParts,
 })
 export class GemsQuotationFilterPage extends CustomerDateFilterPage {
   protected override readonly clearQuestion = 'Do you want clear filters?';

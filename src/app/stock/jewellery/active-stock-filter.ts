@@ -3,12 +3,13 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
 import { jewelleryFacets } from '../../goods/jewellery/jewellery-facets';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
+import { StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
 import type { JewelleryFilterSelection } from '../../goods/stock-filter-record';
+import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../goods/stock-filter.html',
+  templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
 })
 export class ActiveStockFilterPage extends StockFilterPage<

@@ -2,12 +2,13 @@ import { Component, inject, Input } from '@angular/core';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { SilverStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
+import { StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
 import type { SilverFilterSelection } from '../../goods/stock-filter-record';
+import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../goods/stock-filter.html',
+  templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
 })
 export class ActiveSilverStockFilterPage extends StockFilterPage<

@@ -1,11 +1,16 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { TextPipe, type TextKey } from '../../core/texts';
+import type { Inset } from '../inset';
 import { countOf, type Facet } from './facets';
 
-/** Without a facet the page shows a pane of its own. */
+/** Something that a list can be narrowed by: options to tick, or a pane of its own. */
 export interface FilterPart {
   name: TextKey;
   facet?: Facet;
+  /** With it the options can be searched, and `none` shows when nothing is found. */
+  searchHint?: TextKey;
+  none?: TextKey;
+  pane?: Inset;
 }
 
 /** What a list can be narrowed by, at the left, and the open one's pane. Goes into ion-content. */

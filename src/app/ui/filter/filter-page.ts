@@ -1,4 +1,6 @@
-import { Directive, inject, type OnDestroy } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Directive, inject, Input, type OnDestroy } from '@angular/core';
+import { IonFooter } from '@ionic/angular/ion-footer';
 import { MenuController } from '@ionic/angular/menu-controller';
 import type { Observable } from 'rxjs';
 import { Answers, Panel } from '../../api/answers';
@@ -8,21 +10,44 @@ import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
+import { CloseButton } from '../close-button';
+import { parts } from '../parts';
+import { FacetPane } from './facet-pane';
 import { newFacet, takeOptions, type Facet } from './facets';
+import { FilterFrame, type FilterPart } from './filter-frame';
+
+/** What filter-page.html is made of. */
+export const filterParts = [
+  CloseButton,
+  FacetPane,
+  FilterFrame,
+  IonFooter,
+  NgComponentOutlet,
+  parts,
+];
 
 /** Asks for what a facet offers. */
 export type Options = (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
 
 /**
  * What all filters have in common: a modal that hands back a selection only on "Apply". It keeps
- * the side menu closed and takes the back button.
+ * the side menu closed and takes the back button. `F` is what the list is asked with.
  */
 @Directive()
-export abstract class FilterPage<S> implements OnDestroy {
+export abstract class FilterPage<S, F extends object = object> implements OnDestroy {
   private readonly answers = inject(Answers);
-  protected readonly dialogs = inject(Dialogs);
+  private readonly dialogs = inject(Dialogs);
   private readonly menus = inject(MenuController);
   readonly close = closesWith<{ filter: S }>();
+
+  /** The list is narrowed already: its choices are there again. */
+  @Input() isFilterSelected = false;
+  @Input() filterObject?: F;
+
+  protected parts: FilterPart[] = [];
+  protected open = 0;
+  /** From this part on, counted from 0, "Select All" stands there before the options, too. */
+  protected readonly alwaysAllFrom: number = Infinity;
 
   protected readonly clearQuestion: TextKey = 'Are you sure you want clear All filters?';
   /** For the user who leaves after "Clear". */

@@ -2,15 +2,15 @@ import { Component, inject } from '@angular/core';
 import { GemsApiServiceProvider } from '../../../api/gems/gems-api-service';
 import {
   CustomerDateFilterPage,
-  customerDateFilterParts,
   type FacetKind,
 } from '../../../documents/list/customer-date-filter';
+import { filterParts } from '../../../ui/filter/filter-page';
 import { STILL_OUT_FILTER } from '../return-filter-kind';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../../documents/list/customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../../ui/filter/filter-page.html',
+  imports: filterParts,
 })
 export class GemsPndingReturnFilterPage extends CustomerDateFilterPage<'stone_id'> {
   protected override readonly kind = STILL_OUT_FILTER;

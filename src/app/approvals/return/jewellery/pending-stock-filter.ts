@@ -3,14 +3,15 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryStockFilter } from '../../../api/queries';
 import type { Figure } from '../../../api/records';
 import { jewelleryFacets } from '../../../goods/jewellery/jewellery-facets';
-import { filterParts, StockFilterPage, type StockFilterPart } from '../../../goods/stock-filter';
+import { StockFilterPage, type StockFilterPart } from '../../../goods/stock-filter';
 import type { JewelleryFilterSelection } from '../../../goods/stock-filter-record';
+import { filterParts } from '../../../ui/filter/filter-page';
 import { CUSTOMER_SEARCH } from '../return-filter-kind';
 
 /** Narrows the pieces on approval as the stock's filter does, and by who has them. */
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../../goods/stock-filter.html',
+  templateUrl: '../../../ui/filter/filter-page.html',
   imports: filterParts,
 })
 export class PendingStockFilterPage extends StockFilterPage<

@@ -1,14 +1,12 @@
 import { Component } from '@angular/core';
-import {
-  CustomerDateFilterPage,
-  customerDateFilterParts,
-} from '../../../documents/list/customer-date-filter';
+import { CustomerDateFilterPage } from '../../../documents/list/customer-date-filter';
+import { filterParts } from '../../../ui/filter/filter-page';
 import { STILL_OUT_FILTER } from '../return-filter-kind';
 
 @Component({
   selector: 'filter-page',
-  templateUrl: '../../../documents/list/customer-date-filter.html',
-  imports: customerDateFilterParts,
+  templateUrl: '../../../ui/filter/filter-page.html',
+  imports: filterParts,
 })
 export class SilverPndingReturnFilterPage extends CustomerDateFilterPage {
   protected override readonly kind = STILL_OUT_FILTER;
