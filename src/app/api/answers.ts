@@ -77,15 +77,18 @@ export interface Outcome<T> {
 
 const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);
 
-/** For a request that is of no use without this part: a "success" that lacks it is a blank answer. */
+/**
+ * For a request that is of no use without this part, or without what a function finds in it: a
+ * "success" that lacks it is a blank answer.
+ */
 export function bringing<T extends AnswerEnvelope>(
-  part: keyof T,
+  part: keyof T | ((answer: T) => unknown),
   request: Observable<T>,
 ): Observable<T> {
+  const lacks = (answer: T) =>
+    ((typeof part === 'function' ? part(answer) : answer[part]) ?? '') === '';
   return request.pipe(
-    map(answer =>
-      answer.response === 'success' && (answer[part] ?? '') === '' ? ({} as T) : answer,
-    ),
+    map(answer => (answer.response === 'success' && lacks(answer) ? ({} as T) : answer)),
   );
 }
 

@@ -1,14 +1,13 @@
 import { Directive, inject, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, Panel, type Outcome } from '../api/answers';
+import { Answers, bringing, Panel, type Outcome } from '../api/answers';
 import type { PagedAnswer } from '../api/records';
 import { closesWith } from '../core/navigation';
-import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { CloseButton } from '../ui/close-button';
 import { ListFrame } from '../ui/list/list-frame';
-import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
+import { PagedList, pageOf, readPage, type Page } from '../ui/list/paged-list';
 import { SkeletonRows } from '../ui/list/skeleton-rows';
 import { parts } from '../ui/parts';
 import { balanceAfter, historyTime, signed, type Movement } from './history';
@@ -39,9 +38,10 @@ interface HistoryEntry extends HistoryRow {
 
 /** All that happened to an item, oldest first. */
 @Directive()
-export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
+export abstract class ItemHistoryPage<
+  A extends PagedAnswer & { history?: unknown },
+> implements OnInit {
   private readonly answers = inject(Answers);
-  private readonly pro = inject(ProSpecificLib);
   private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
 
   protected readonly colsePage = closesWith();
@@ -68,23 +68,18 @@ export abstract class ItemHistoryPage<A extends PagedAnswer> implements OnInit {
 
   private async fetchPage(page: number): Promise<Outcome<Page<HistoryEntry>>> {
     const request = this.getJewelItemHistoryApi(page);
-    const { answer, dealtWith } = await this.answers.ask(request, this.list.panel);
-    if (!answer || (page === 1 && !('history' in answer))) {
-      if (!dealtWith) {
-        // Every item has a history: an empty page would be wrong.
-        this.list.panel.show('message', this.pro.serverNotRespMsg);
+    // Every item has a history: an empty page would be wrong.
+    const asked = page === 1 ? bringing('history', request) : request;
+    return readPage(await this.answers.ask(asked, this.list.panel), answer => {
+      if (page === 1) {
+        this.begin?.(answer);
       }
-      return { dealtWith: true };
-    }
-    if (page === 1) {
-      this.begin?.(answer);
-    }
-    let balance = this.list.items.at(-1)?.balance ?? [];
-    const items = this.rowsOf(answer).map(row => {
-      balance = row.movement ? balanceAfter(row.movement, balance) : balance;
-      return { ...row, time: historyTime(row.created, this.zone), balance };
+      let balance = this.list.items.at(-1)?.balance ?? [];
+      const items = this.rowsOf(answer).map(row => {
+        balance = row.movement ? balanceAfter(row.movement, balance) : balance;
+        return { ...row, time: historyTime(row.created, this.zone), balance };
+      });
+      return pageOf(items, answer.paging_option);
     });
-    const hasMore = hasNextPage(items, answer.paging_option);
-    return { answer: { items, hasMore }, dealtWith: false };
   }
 }

@@ -4,7 +4,6 @@ import { Answers, bringing, Panel } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { pages } from '../../pages';
@@ -39,7 +38,6 @@ export abstract class DocumentDetailPage<
 > implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly customers = inject(GlobalApiService);
-  private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
   protected readonly navigation = inject(Navigation);
   readonly close = closesWith<'edit'>();
@@ -77,15 +75,10 @@ export abstract class DocumentDetailPage<
     this.document = undefined;
     this.isPlaceholderShowing = true;
     this.panel.clear();
-    const { answer, dealtWith } = await this.answers.ask(
-      this.detailApi(this.invoiceNo),
-      this.panel,
-    );
+    const request = bringing(answer => this.documentOf(answer), this.detailApi(this.invoiceNo));
+    const { answer } = await this.answers.ask(request, this.panel);
     this.isPlaceholderShowing = false;
     this.document = answer && this.documentOf(answer);
-    if (!this.document && !dealtWith) {
-      this.panel.show('message', this.pro.serverNotRespMsg);
-    }
   }
 
   /** How to reach the customer. */

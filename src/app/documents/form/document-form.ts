@@ -5,7 +5,6 @@ import type { NewDocumentAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { mobileNoPattern } from '../../core/patterns';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
@@ -34,7 +33,6 @@ export abstract class DocumentForm<
 > implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
-  protected readonly pro = inject(ProSpecificLib);
   protected readonly refusals = inject(Refusals);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
@@ -129,15 +127,13 @@ export abstract class DocumentForm<
   }
 
   private readonly loadStored = singly(async () => {
-    const request = this.requests.stored(this.inoviceNo);
-    const { answer, dealtWith } = await this.answers.load(request, 'alert');
+    const request = bringing(answer => this.stored(answer), this.requests.stored(this.inoviceNo));
+    const { answer } = await this.answers.load(request, 'alert');
     const stored = answer && this.stored(answer);
     if (stored) {
       this.info.load(answer, stored);
       this.open(stored);
       this.hasCome = true;
-    } else if (!dealtWith) {
-      this.pro.tellNoAnswer();
     }
   });
 

@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, SuggestionEntry } from '../../api/records';
 import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
 import type { FormGoods } from '../../documents/form/form-goods';
@@ -23,6 +24,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 > {
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly pro = inject(ProSpecificLib);
 
   protected abstract override readonly requests: SalesRequests<L>;
   private readonly sale: SaleDraft<L>;
