@@ -26,8 +26,8 @@ test('a login needs a name and the right password', async ({ page }) => {
 test('a tap in the menu while it still slides in closes it too', async ({ page }) => {
   await logIn(page, 'jewellery');
   await page.locator('ion-menu').evaluate(menu => {
-    const gems = menu.querySelector<HTMLElement>('.lines > :last-child');
-    menu.addEventListener('ionWillOpen', () => requestAnimationFrame(() => gems?.click()));
+    const gems = () => menu.querySelector<HTMLElement>('.lines > :last-child');
+    menu.addEventListener('ionWillOpen', () => requestAnimationFrame(() => gems()?.click()));
   });
   await page.locator('ion-menu-button:visible').click();
   await expect(heading(page, 'Gems')).toBeVisible();

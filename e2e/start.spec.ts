@@ -21,3 +21,21 @@ test("every start is at the shop's own jewels, in their colours and in English",
   await expect(heading(page, 'Silver')).toBeVisible();
   await expect(root).toHaveCSS('--themeColor', '#1b262c');
 });
+
+test('the home and the login need no code but the first load, and each picture once', async ({
+  page,
+}) => {
+  const pictures: string[] = [];
+  page.on('request', request => request.url().endsWith('.png') && pictures.push(request.url()));
+  await page.route(/chunk-.*\.js/, () => undefined); // They never come.
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: /^\d+ APPROVAL$/ })).toBeVisible();
+  expect(pictures).toEqual([...new Set(pictures)]);
+
+  await page.evaluate(() => {
+    localStorage.clear();
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByText('Please enter username!')).toBeVisible();
+});

@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Navigation, type PageRef } from './core/navigation';
+import { atHand, Navigation, type PageRef } from './core/navigation';
 import { LoginUserSessionProvider } from './core/session';
 import { ThemeSwitcher, type ThemeName } from './core/theme-switcher';
+import { HomePage } from './home/jewellery/home';
+import { SilverHomePage } from './home/silver/silver-home';
 import { pages } from './pages';
 
 /** The jewels line is silver in a shop whose jewellery type is "silver". */
@@ -15,8 +17,8 @@ export function lineLook(
     return { theme: 'gems', home: pages.GemsHomePage };
   }
   return jewelleryType === 'silver'
-    ? { theme: 'silverJewels', home: pages.SilverHomePage }
-    : { theme: 'jewels', home: pages.HomePage };
+    ? { theme: 'silverJewels', home: atHand(SilverHomePage) }
+    : { theme: 'jewels', home: atHand(HomePage) };
 }
 
 /** The line that the user works in. It is not stored: every start and login begins with jewels. */

@@ -1,4 +1,5 @@
 import { inject, Injectable, Injector } from '@angular/core';
+import { LoginPage } from './account/login';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
@@ -6,7 +7,7 @@ import { BusinessLines } from './business-lines';
 import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
 import { InternetServiceProvider } from './core/internet-service';
-import { Navigation } from './core/navigation';
+import { atHand, Navigation } from './core/navigation';
 import { ProSpecificLib } from './core/pro-specific-lib';
 import { PushService } from './core/push-service';
 import { LoginUserSessionProvider } from './core/session';
@@ -45,7 +46,7 @@ export class StartUp {
     if (this.session.isUserLogedIn()) {
       await this.lines.open('jewels');
     } else {
-      await this.navigation.setRoot(pages.LoginPage);
+      await this.navigation.setRoot(atHand(LoginPage));
     }
   }
 

@@ -7,6 +7,11 @@ import { PopoverController } from '@ionic/angular/popover-controller';
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
 export type PageRef<P = unknown> = () => Promise<Type<P>>;
 
+/** For a page that the app can start with: its code is imported, and so comes with the first load. */
+export function atHand<P>(page: Type<P>): PageRef<P> {
+  return () => Promise.resolve(page);
+}
+
 /** A page's inputs: its public fields. Everything else in it is protected, private or a method. */
 export type Params<P> = {
   [K in keyof P as P[K] extends (...args: never[]) => unknown ? never : K]?: P[K];
