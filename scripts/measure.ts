@@ -1,14 +1,17 @@
 // How long the user waits, on a processor four times as slow as this one, as a phone's would be.
 // `tsx scripts/measure.ts stock` measures only what has that in its name.
 import { chromium, type Browser, type Page } from '@playwright/test';
-import { session, type House } from '../e2e/fixtures';
+import type { House } from '../e2e/fixtures';
 import { startShop, type ServerOptions } from '../shop/server';
 import { build } from './angular';
 import { findChromium } from './chromium';
 import { firstLoad } from './first-load';
 import { longLists } from './long-lists';
 import { measureLongLists } from './measure/long-list';
+import { heavyPages, measureMemory } from './measure/memory';
+import { newPage, slowDown } from './measure/new-page';
 import { designSuggestions, lotSearch } from './measure/stock-form';
+import { measureTaps, taps } from './measure/taps';
 
 const ROUNDS = 10;
 const EMPTY = '.angular/empty';
@@ -61,17 +64,10 @@ async function measureRows(browser: Browser, rows: Row[]): Promise<void> {
   for (let round = 0; round < ROUNDS; round++) {
     for (const { name, house, shop: options, run } of rows) {
       const shop = await startShop(options);
-      const localStorage = house ? [await session(shop.address, house)] : [];
-      const context = await browser.newContext({
-        baseURL: shop.address,
-        viewport: { width: 390, height: 844 },
-        storageState: { cookies: [], origins: [{ origin: shop.address, localStorage }] },
-      });
-      const page = await context.newPage();
-      const phone = await context.newCDPSession(page);
-      await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+      const page = await newPage(browser, shop, house);
+      await slowDown(page);
       times.get(name)?.push(await run(page));
-      await context.close();
+      await page.close();
       await shop.close();
     }
   }
@@ -87,16 +83,31 @@ async function measureRows(browser: Browser, rows: Row[]): Promise<void> {
 }
 
 const wanted = new RegExp(process.argv[2] ?? '', 'i');
-const named = <T extends { name: string }>(all: T[]) => all.filter(({ name }) => wanted.test(name));
-const [namedRows, namedLists] = [named(rows), named(longLists)];
-if (namedRows.length + namedLists.length === 0) {
-  throw new Error(`There are only: ${[...rows, ...longLists].map(({ name }) => name).join('; ')}.`);
+
+/** Measures the wanted rows of a table, if it has any. */
+function table<T extends { name: string }>(
+  all: T[],
+  measure: (browser: Browser, rows: T[]) => Promise<void>,
+) {
+  const rows = all.filter(({ name }) => wanted.test(name));
+  return {
+    names: all.map(({ name }) => name),
+    run: (browser: Browser) => rows.length > 0 && measure(browser, rows),
+  };
+}
+
+const tables = [
+  table(rows, (browser, named) => measureRows(browser, [emptyPage, ...named])),
+  table(taps, measureTaps),
+  table(longLists, measureLongLists),
+  table(heavyPages, measureMemory),
+];
+const names = tables.flatMap(({ names }) => names);
+if (!names.some(name => wanted.test(name))) {
+  throw new Error(`There are only: ${names.join('; ')}.`);
 }
 const browser = await chromium.launch({ executablePath: findChromium() });
-if (namedRows.length > 0) {
-  await measureRows(browser, [emptyPage, ...namedRows]);
-}
-if (namedLists.length > 0) {
-  await measureLongLists(browser, namedLists);
+for (const { run } of tables) {
+  await run(browser);
 }
 await browser.close();

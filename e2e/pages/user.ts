@@ -64,6 +64,20 @@ export class User {
     await expect(this.page.locator('ion-menu')).toBeHidden();
   }
 
+  /** By the first button of its bar. A form asks whether that is meant. */
+  async leave(): Promise<void> {
+    const left = this.page.locator('[data-left]');
+    await this.top.evaluate(page => page.toggleAttribute('data-left'));
+    await this.tap(this.first('ion-header :is(ion-back-button, ion-button)'));
+    await expect(async () => {
+      if (await this.button('Yes').isVisible()) {
+        await this.tap('Yes');
+      }
+      expect(await left.count()).toBe(0);
+    }).toPass({ intervals: [20] });
+    await this.rest();
+  }
+
   protected async press(target: Locator): Promise<void> {
     await atRest(target);
     await target.click();

@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
-import { session, type House } from '../../e2e/fixtures';
+import type { House } from '../../e2e/fixtures';
 import { startShop, type RunningShop } from '../../shop/server';
+import { newPage } from './new-page';
 
 const ROUNDS = 3;
 
@@ -46,13 +47,7 @@ export async function measureLongLists(browser: Browser, lists: LongList[]): Pro
 }
 
 async function measure(browser: Browser, shop: RunningShop, list: LongList) {
-  const localStorage = [await session(shop.address, list.house)];
-  const context = await browser.newContext({
-    baseURL: shop.address,
-    viewport: { width: 390, height: 844 },
-    storageState: { cookies: [], origins: [{ origin: shop.address, localStorage }] },
-  });
-  const page = await context.newPage();
+  const page = await newPage(browser, shop, list.house);
   await page.goto('/');
   for (const step of list.way) {
     await (typeof step === 'string'
@@ -71,7 +66,7 @@ async function measure(browser: Browser, shop: RunningShop, list: LongList) {
   const detour = await takeDetour(browser, page, list);
   const touchedLate = await touch(page, list, 'with all loaded');
   const many = await search(page, list, 1);
-  await context.close();
+  await page.close();
   return {
     'until they are there': loading,
     'longest task meanwhile': task,
