@@ -5,7 +5,9 @@ import { ways } from './ways';
 
 /** What the app still holds after a collection. */
 export interface Memory {
+  /** The heap. It also holds the machine code of whatever has run often, which comes bit by bit. */
   kilobytes: number;
+  objects: number;
   nodes: number;
   listeners: number;
 }
@@ -40,5 +42,17 @@ async function memory(devtools: CDPSession): Promise<Memory> {
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters');
-  return { kilobytes: Math.round(usedSize / 1000), nodes, listeners: jsEventListeners };
+  const objects = await countObjects(devtools);
+  return { kilobytes: Math.round(usedSize / 1000), objects, nodes, listeners: jsEventListeners };
+}
+
+async function countObjects(devtools: CDPSession): Promise<number> {
+  const objectGroup = 'counted';
+  const { result } = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' });
+  const { objects } = await devtools.send('Runtime.queryObjects', {
+    prototypeObjectId: result.objectId ?? '',
+    objectGroup,
+  });
+  await devtools.send('Runtime.releaseObjectGroup', { objectGroup });
+  return Number(objects.description?.match(/^Array\((\d+)\)$/)?.[1]);
 }

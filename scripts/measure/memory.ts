@@ -6,7 +6,7 @@ import { ways } from '../../e2e/pages/ways';
 import { startShop } from '../../shop/server';
 import { newPage } from './new-page';
 
-/** During the first visits the heap grows by the code that is fetched in advance and compiled. */
+/** During the first visits the app still fetches its other pages. */
 const COUNTS = [10, 30, 50];
 
 const HEAVY: PageName[] = [
@@ -30,7 +30,7 @@ export async function measureMemory(browser: Browser, rows: typeof heavyPages): 
     const held = await memoryAfterVisits(new Visitor(page, shop.shop), visited, COUNTS);
     await page.close();
     console.log(`${name}, after ${COUNTS.join(', ')} visits`);
-    for (const what of ['kilobytes', 'nodes', 'listeners'] as const) {
+    for (const what of ['kilobytes', 'objects', 'nodes', 'listeners'] as const) {
       console.log(`  ${what.padEnd(12)}${held.map(at => String(at[what]).padStart(8)).join('')}`);
     }
   }
