@@ -3,7 +3,7 @@ import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery/record
 import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { inBase, type InCurrency } from '../form/document-currency';
+import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
 
 /** A piece on a form, at one price. */
@@ -15,12 +15,20 @@ export interface PieceLine extends DocumentLine, Omit<JewelleryRecord, 'Jeweller
   JewelleryStock: Omit<JewelleryStock, 'selling_price'> & { selling_price: Figure };
 }
 
+function price({ JewelleryStock: stock }: PieceLine, { rate }: InCurrency): void {
+  stock.save_selling_price ??= stock.selling_price;
+  stock.selling_price = twoDecimals(amountOf(stock.save_selling_price) * rate);
+}
+
 /** A typed price lasts: it becomes the base price. */
 export const PIECE_RULES = {
   stockId: line => line.JewelleryStock.id,
-  price: ({ JewelleryStock: stock }, { rate }) => {
-    stock.save_selling_price ??= stock.selling_price;
-    stock.selling_price = twoDecimals(amountOf(stock.save_selling_price) * rate);
+  price,
+  // A stored price is in the document's currency already.
+  priceFirst: (line, money) => {
+    if (!line.id) {
+      price(line, money);
+    }
   },
   typed: ({ JewelleryStock: stock }, money) => {
     stock.save_selling_price = inBase(stock.selling_price, money) ?? stock.save_selling_price;
@@ -37,13 +45,15 @@ export function takenIn(record: JewelleryRecord): PieceLine {
   };
 }
 
-/** A line of a stored document; its price goes back to the base currency. */
+/** A line of a stored document; it opens with its price as it was saved. */
 export function storedPiece(
   row: JewelleryRecord,
   item: JewelleryLine,
   money: InCurrency,
 ): PieceLine {
   const line = { ...takenIn(row), id: item.id };
-  line.JewelleryStock.save_selling_price = inBase(item.price, money);
+  const { JewelleryStock: stock } = line;
+  stock.save_selling_price = inBase(item.price, money) ?? stock.selling_price;
+  stock.selling_price = storedPrice(item.price);
   return line;
 }

@@ -10,11 +10,15 @@ import type { FormRequests, StoredDocument } from '../../documents/form/form-kin
 import { BY_STOCK_NO } from '../../documents/form/jewels-goods';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
-import { takenIn, type PieceLine } from '../../documents/jewellery/piece-lines';
+import {
+  PIECE_RULES,
+  storedPiece,
+  takenIn,
+  type PieceLine,
+} from '../../documents/jewellery/piece-lines';
 import { MyCartProvider } from '../../goods/carts';
 import { pages } from '../../pages';
 import { postedHeader, QUOTATION_FORM } from '../form/quotation-kind';
-import { QUOTED_PIECE_RULES, storedLine } from './quoted-pieces';
 
 function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
   const api = inject(ApiServiceProvider);
@@ -45,11 +49,7 @@ export class QuotationAddPage extends DocumentForm<PieceLine, JewelleryRecord, N
   };
 
   constructor() {
-    super(
-      { ...QUOTATION_FORM, list: pages.QuotationListPage },
-      piecesToQuote(),
-      QUOTED_PIECE_RULES,
-    );
+    super({ ...QUOTATION_FORM, list: pages.QuotationListPage }, piecesToQuote(), PIECE_RULES);
   }
 
   protected stored({
@@ -64,7 +64,7 @@ export class QuotationAddPage extends DocumentForm<PieceLine, JewelleryRecord, N
         },
         customer: quotation.Customer,
         currency: quotation.Currency,
-        lines: money => rows.map(row => storedLine(row, money)),
+        lines: money => rows.map(row => storedPiece(row, row.JewelleryQuotationItem, money)),
       }
     );
   }

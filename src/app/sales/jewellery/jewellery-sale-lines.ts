@@ -25,6 +25,9 @@ function price(line: PieceLine, money: InvoiceMoney): void {
 export const JEWELLERY_SALE_RULES: SaleRules<PieceLine> = {
   ...PIECE_RULES,
   price,
+  priceFirst: (line, money: InvoiceMoney) => {
+    (money.divisor === undefined ? PIECE_RULES.priceFirst : price)(line, money);
+  },
   // A price that is divided doesn't last when it is typed.
   typed: (line, money: InvoiceMoney) => {
     if (money.divisor === undefined) {
