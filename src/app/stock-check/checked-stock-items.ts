@@ -3,7 +3,7 @@ import { Answers, bringing, Panel } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
 import { ListFrame } from '../ui/list/list-frame';
-import { PagedList } from '../ui/list/paged-list';
+import { PagedList, readPage } from '../ui/list/paged-list';
 import { Row } from '../ui/list/row';
 import { parts } from '../ui/parts';
 import { PieceCard } from './piece-card';
@@ -27,8 +27,8 @@ export class CheckedStockItemsPage implements OnInit {
   protected readonly list = new PagedList(async page => {
     const range = rangeOf(page);
     const request = this.api.getCheckedStockList(this.stockcheckName_id, range.start, range.length);
-    const { answer } = await this.answers.ask(bringing('data', request), this.panel);
-    return piecesIn(answer, range, this.totalItems);
+    const outcome = await this.answers.ask(bringing('data', request), this.panel);
+    return readPage(outcome, answer => piecesIn(answer, range, this.totalItems));
   }, this.panel);
 
   ngOnInit(): void {

@@ -1,4 +1,3 @@
-import type { Outcome } from '../api/answers';
 import type { RowRange, StockCheckAnswer, StockCheckPiece } from '../api/company/records';
 import type { Page } from '../ui/list/paged-list';
 
@@ -9,16 +8,11 @@ export function rangeOf(page: number): RowRange {
   return { start: (page - 1) * LENGTH, length: LENGTH };
 }
 
-/**
- * What came for a range of a list that has `count` rows in all. Without an answer the list stops,
- * whatever the reason: a user who is told that nothing is left will finish the check.
- */
+/** What came for a range of a list that has `count` rows in all. */
 export function piecesIn(
-  answer: StockCheckAnswer | undefined,
+  { data: items = [] }: StockCheckAnswer,
   { start, length }: RowRange,
   count: number,
-): Outcome<Page<StockCheckPiece>> {
-  const items = answer?.data ?? [];
-  const hasMore = items.length > 0 && start + length < count;
-  return answer ? { answer: { items, hasMore }, dealtWith: false } : { dealtWith: true };
+): Page<StockCheckPiece> {
+  return { items, hasMore: items.length > 0 && start + length < count };
 }

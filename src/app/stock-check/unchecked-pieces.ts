@@ -3,7 +3,7 @@ import { Answers, bringing, Panel, type Outcome } from '../api/answers';
 import type { StockCheckPiece } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
-import { PagedList, type Page } from '../ui/list/paged-list';
+import { PagedList, readPage, type Page } from '../ui/list/paged-list';
 import { piecesIn, rangeOf } from './row-range';
 import type { Restriction } from './stock-check-filter';
 
@@ -78,18 +78,18 @@ export class UncheckedPieces {
       ...range,
       general_search: this.searchQuery,
     });
-    const { answer, failed = false } = await this.answers.ask(
-      bringing('data', request),
-      this.list.panel,
-    );
-    this.isUnanswered = failed;
-    this.recordsTotal = answer?.recordsTotal ?? this.recordsTotal;
-    this.recordsFiltered = answer?.recordsFiltered ?? this.recordsFiltered;
-    if (this.isScan && page === 1) {
-      for (const { JewelleryStock } of answer?.data ?? []) {
-        this.ticked.add(JewelleryStock.id);
+    const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
+    this.isUnanswered = outcome.failed === true;
+    return readPage(outcome, answer => {
+      this.recordsTotal = answer.recordsTotal ?? this.recordsTotal;
+      this.recordsFiltered = answer.recordsFiltered ?? this.recordsFiltered;
+      const found = piecesIn(answer, range, this.recordsFiltered);
+      if (this.isScan && page === 1) {
+        for (const { JewelleryStock } of found.items) {
+          this.ticked.add(JewelleryStock.id);
+        }
       }
-    }
-    return piecesIn(answer, range, this.recordsFiltered);
+      return found;
+    });
   }
 }

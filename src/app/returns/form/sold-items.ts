@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Answers, Panel, type Outcome } from '../../api/answers';
 import type { Id } from '../../api/records';
-import { PagedList, pageOf, type Page } from '../../ui/list/paged-list';
+import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { SoldItemsRequest } from './return-kind';
 
 /** What one customer has bought and can bring back. Made as a field of the page. */
@@ -39,12 +39,10 @@ export class SoldItems<L> {
     const { customer_id, searchQuery: general_search, list, isBusy } = this;
     const request = this.request(page, { customer_id, notInvalues: '', general_search });
     this.isBusy = false;
-    const { answer } = await this.answers[isBusy ? 'load' : 'ask'](request, list.panel);
-    if (!answer) {
-      return { dealtWith: true }; // Only an answer says that nothing was sold.
-    }
-    const { rows, paging_option } = answer;
-    this.loaded([...list.items, ...rows]);
-    return { answer: pageOf(rows, paging_option), dealtWith: false };
+    const outcome = await this.answers[isBusy ? 'load' : 'ask'](request, list.panel);
+    return readPage(outcome, ({ rows, paging_option }) => {
+      this.loaded([...list.items, ...rows]);
+      return pageOf(rows, paging_option);
+    });
   }
 }
