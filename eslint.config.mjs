@@ -61,6 +61,8 @@ export default defineConfig(
     rules: { 'max-lines': 'off' },
   },
   { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.
+  // The page of a line hands its base what is its own: descriptors, not services.
+  { files: ['src/app/**/*-form.ts'], rules: { '@angular-eslint/prefer-inject': 'off' } },
   {
     files: ['src/app/*/**/*.ts'],
     ignores: ['src/app/{api,core}/**'],

@@ -6,7 +6,7 @@ import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
-import { Dialogs } from '../core/dialogs';
+import { Dialogs, TOAST } from '../core/dialogs';
 import { closesWith } from '../core/navigation';
 import { singly } from '../core/singly';
 import { CloseButton } from '../ui/close-button';
@@ -47,7 +47,7 @@ export class ResetPasswordPage implements OnDestroy {
     if (!this.isConfirmed()) {
       control.setErrors({ mismatch: true });
       void this.dialogs.toast('New Password not matched with Confirm Password.', {
-        cssClass: 'custome_toast_theme_3',
+        cssClass: TOAST.failed,
       });
     }
   }

@@ -10,6 +10,9 @@ export type Id = number | string;
 /** A quantity or an amount: a number, or the same as text, as the server or a field gives it. */
 export type Figure = number | string;
 
+/** A figure as it may really come. */
+export type Sent = Figure | null | undefined;
+
 /** What the user reads for a code, by the code. */
 export type Labels = Record<string, string>;
 

@@ -35,6 +35,14 @@ export interface Offer<T> {
 /** The list closes without an answer once `signal` is aborted. */
 type Choice<T> = Offer<T> & { signal?: AbortSignal };
 
+/** The looks of a toast, for its `cssClass`. */
+export const TOAST = {
+  done: 'custome_toast_theme_1',
+  added: 'custome_toast_theme_2',
+  failed: 'custome_toast_theme_3',
+  notice: 'custome_toast_theme_4',
+};
+
 /** Alerts and toasts that a page opens itself. Several may stand above one another. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { devicePlatform } from './device';
-import { Dialogs } from './dialogs';
+import { Dialogs, TOAST } from './dialogs';
 import { AppEvents } from './events';
 import { OneAtATime } from './one-at-a-time';
 import { Texts } from './texts';
@@ -48,7 +48,7 @@ export class GlobalCustomLib {
       this.dialogs.toast('Coming soon...', {
         duration: 1200,
         position: 'middle',
-        cssClass: 'custome_toast_theme_4',
+        cssClass: TOAST.notice,
       }),
     );
   }

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { Id } from '../api/records';
-import { Dialogs, type Wording } from '../core/dialogs';
+import { Dialogs, TOAST, type Wording } from '../core/dialogs';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { sameKey } from '../core/same-key';
 import { Texts, type MessageKey } from '../core/texts';
@@ -37,7 +37,7 @@ export class Picks<R extends object> {
   }
 
   private tell(message: Wording): void {
-    const look = { duration: 1000, position: 'middle', cssClass: 'custome_toast_theme_2' } as const;
+    const look = { duration: 1000, position: 'middle', cssClass: TOAST.added } as const;
     void this.dialogs.toast(message, look);
   }
 

@@ -7,7 +7,7 @@ import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers, Panel, type Outcome } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../api/records';
-import { Dialogs } from '../core/dialogs';
+import { Dialogs, TOAST } from '../core/dialogs';
 import { Navigation } from '../core/navigation';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
@@ -92,7 +92,7 @@ export class ReminderPage implements OnInit, ReminderParams {
     this.settling.add(reminder);
     const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
     if (answer) {
-      const look = { duration: 1500, cssClass: 'custome_toast_theme_1' };
+      const look = { duration: 1500, cssClass: TOAST.done };
       void this.dialogs.toast(done, { ...look, position: 'middle' });
       this.reminders.leave(reminder);
       return true;

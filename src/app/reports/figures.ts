@@ -1,4 +1,4 @@
-import type { Figure } from '../api/records';
+import type { Sent } from '../api/records';
 import { currencySymbol } from '../core/currency';
 
 /** A row as it may really come: any part, and any field of a part, can be missing or null. */
@@ -7,8 +7,6 @@ export type Loose<Row> = {
     ? Row[Part] | null
     : { [Field in keyof Row[Part]]?: Row[Part][Field] | null } | null;
 };
-
-export type Sent = Figure | null | undefined;
 
 /** Neither rounded nor grouped; what is missing is blank. */
 export const asSent = (value: Sent): string => String(value ?? '');

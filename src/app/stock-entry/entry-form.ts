@@ -52,7 +52,6 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     inject(LoginUserSessionProvider).baseCurrency.unicode,
   );
 
-  // eslint-disable-next-line @angular-eslint/prefer-inject -- The line's page hands it over.
   protected constructor(protected readonly line: EntryTexts) {
     this.steps = new Steps({ question: line.question });
   }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../api/records';
-import { Dialogs } from '../core/dialogs';
+import { Dialogs, TOAST } from '../core/dialogs';
 import { Navigation } from '../core/navigation';
 import { OneAtATime } from '../core/one-at-a-time';
 import { ProSpecificLib } from '../core/pro-specific-lib';
@@ -142,7 +142,10 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   }
 
   private toast(message: TextKey): Promise<HTMLIonToastElement> {
-    const cssClass = 'custome_toast_theme_1';
-    return this.dialogs.toast(message, { duration: 1000, position: 'middle', cssClass });
+    return this.dialogs.toast(message, {
+      duration: 1000,
+      position: 'middle',
+      cssClass: TOAST.done,
+    });
   }
 }

@@ -21,7 +21,6 @@ export abstract class ApprovalForm<L extends DocumentLine, R extends object> ext
   private readonly due = new Due(this.info);
   protected override readonly furtherFields: Inset;
 
-  // eslint-disable-next-line @angular-eslint/prefer-inject -- The page hands over what is its own.
   constructor(kind: ApprovalKind, goods: FormGoods<L, R>, rules: LineRules<L>) {
     super(kind, goods, rules);
     this.furtherFields = inset(DueFields, { due: this.due, negative: kind.negativeDays });

@@ -1,4 +1,4 @@
-import type { Figure } from '../../api/records';
+import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded, twoDecimals } from '../../core/numbers';
 
 /** Pieces, grams or carats of a line. */
@@ -22,8 +22,6 @@ export interface LentLine<Unit extends string> {
   stone?: string;
   quantities: Record<Unit, LentQuantity>;
 }
-
-type Sent = Figure | null | undefined;
 
 const stillOut = (issued: Sent, returned: Sent, sold: Sent) =>
   amountOf(issued) - (amountOf(returned) + amountOf(sold));

@@ -63,13 +63,11 @@ export abstract class DocumentForm<
   /** Neither the customer nor his phone number can be changed. */
   protected isCustomerFixed = false;
 
-  /* eslint-disable @angular-eslint/prefer-inject -- The page hands over what is its own. */
   constructor(
     protected readonly kind: FormKind,
     protected readonly goods: FormGoods<L, R>,
     rules: LineRules<L>,
   ) {
-    /* eslint-enable @angular-eslint/prefer-inject */
     const { cancelQuestion = 'Are you sure you want to cancel invoice?' } = kind;
     this.steps = new Steps({ question: cancelQuestion, scrollsBack: kind.scrollsBack });
     this.lines = new DocumentLines(rules, () => this.money);
@@ -188,9 +186,7 @@ export abstract class DocumentForm<
       passes: () => this.passes(),
       question: saveQuestion(this.isEdit, 'Ok'),
       post: () => this.post(),
-      saved: () => {
-        this.saved();
-      },
+      saved: this.saved.bind(this),
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs, type Wording } from '../../core/dialogs';
+import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { convertNullToStrin } from '../../core/records';
 import { Texts, type TextKey } from '../../core/texts';
@@ -42,7 +42,7 @@ export class Refusals {
 
   /** Leaves the field that is meant in reach. */
   toast(message: Wording): void {
-    const look = { duration: 3000, position: 'middle', cssClass: 'custome_toast_theme_3' } as const;
+    const look = { duration: 3000, position: 'middle', cssClass: TOAST.failed } as const;
     void this.dialogs.toast(message, look);
   }
 }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Outcome } from '../../api/answers';
-import { Dialogs, type Wording } from '../../core/dialogs';
+import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import type { TextKey } from '../../core/texts';
 
@@ -24,8 +24,8 @@ export interface ScanTarget<L, R> {
   texts: ScanTexts;
 }
 
-const DONE = { duration: 1000, cssClass: 'custome_toast_theme_2' };
-const REFUSED = { duration: 1500, cssClass: 'custome_toast_theme_3' };
+const DONE = { duration: 1000, cssClass: TOAST.added };
+const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
 /** One code after the other, until the user closes the scanner. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,7 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { GemsListType, GemsStockFilter } from '../../api/queries';
 import type { Id } from '../../api/records';
 import { currencySymbol } from '../../core/currency';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs, TOAST } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../../core/session';
@@ -99,7 +99,7 @@ export abstract class GemsStockPickerPage {
     this.pro.currentAddedIvoiceItems.push(packet);
     this.remove(packet);
     const words = this.texts.message(this.picking.added, number);
-    const look = { duration: 1000, position: 'middle', cssClass: 'custome_toast_theme_2' } as const;
+    const look = { duration: 1000, position: 'middle', cssClass: TOAST.added } as const;
     void this.dialogs.toast({ words }, look);
   }
 

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs, TOAST } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { singly } from '../../core/singly';
@@ -57,7 +57,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     });
     const { cancelling } = this.kind;
     if (wish === 'edit' && row.isCanceled && cancelling) {
-      const look = { duration: 1000, cssClass: 'custome_toast_theme_4' };
+      const look = { duration: 1000, cssClass: TOAST.notice };
       void this.dialogs.toast(cancelling.toastOnEdit, look);
     } else if (wish === 'edit') {
       this.editInvoice(row);
@@ -88,7 +88,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       });
       if (answer) {
         row.isCanceled = true;
-        const look = { position: 'middle', cssClass: 'custome_toast_theme_1' } as const;
+        const look = { position: 'middle', cssClass: TOAST.done } as const;
         void this.dialogs.toast({ words: answer.message ?? '' }, look);
       }
     }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { FileAnswer } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs, TOAST } from '../../core/dialogs';
 import { FileTransferService } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
 import { LoaderProvider } from '../../core/loader';
@@ -42,7 +42,7 @@ export class DocumentSharing {
     if (file && file.status) {
       await this.sheet.shareMedia(file.path);
     } else if (!dealtWith) {
-      const look = { duration: 1500, cssClass: 'custome_toast_theme_3' };
+      const look = { duration: 1500, cssClass: TOAST.failed };
       void this.dialogs.toast('Failed! Please try again.', { ...look, position: 'middle' });
     }
   }

@@ -1,6 +1,7 @@
 import type { GemsEvaluationRow } from '../../api/gems/records';
+import type { Sent } from '../../api/records';
 import { amountOf, rounded, shortText } from '../../core/numbers';
-import { asSent, type Loose, type Sent } from '../figures';
+import { asSent, type Loose } from '../figures';
 
 interface Movement {
   pcs: Sent;

@@ -1,5 +1,6 @@
+import type { Sent } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
-import { priced, type Sent } from '../figures';
+import { priced } from '../figures';
 import { cell, type Cell } from '../summary-table';
 
 interface Amounts {

@@ -5,11 +5,11 @@ import type {
   RangeReportFilter,
   ReportPage,
 } from '../../api/queries';
-import type { Id, PagingOption } from '../../api/records';
+import type { Id, PagingOption, Sent } from '../../api/records';
 import type { SalesReport, TotalsOf } from '../../api/report-records';
 import type { BaseCurrency } from '../../core/session';
 import type { TextKey } from '../../core/texts';
-import type { Loose, Sent } from '../figures';
+import type { Loose } from '../figures';
 import type { Group } from '../groups';
 import type { Period } from '../period';
 import type { Cell } from '../summary-table';

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
-import type { Category } from '../../api/records';
+import type { Category, Sent } from '../../api/records';
 import type { SilverTotals } from '../../api/silver/answers';
 import type { SilverReportItem } from '../../api/silver/documents';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { asSent, priced, type Loose, type Sent } from '../figures';
+import { asSent, priced, type Loose } from '../figures';
 import { amountCell } from '../sales/amount-cells';
 import { byCategory } from '../sales/by-category';
 import type { Figures, SalesLine, Setting } from '../sales/sales-line';

@@ -1,7 +1,6 @@
 import type { Observable } from 'rxjs';
-import type { FileAnswer } from '../../api/records';
+import type { FileAnswer, Sent } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import type { Sent } from '../figures';
 import type { Group } from '../groups';
 
 /** Where the stock of a category or stone is, and the figures of each place. */

@@ -29,13 +29,11 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   protected abstract override readonly requests: SalesRequests<L>;
   private readonly sale: SaleDraft<L>;
 
-  /* eslint-disable @angular-eslint/prefer-inject -- The page hands over what is its own. */
   constructor(
     protected override readonly kind: SalesKind,
     goods: FormGoods<L, R>,
     rules: SaleRules<L>,
   ) {
-    /* eslint-enable @angular-eslint/prefer-inject */
     super(kind, goods, rules);
     const undivided = this.session.permission_dsc_ele_theme() === 1 ? rules.undivided : undefined;
     this.sale = new SaleDraft(this.info.currency, this.lines, kind.money, undivided);

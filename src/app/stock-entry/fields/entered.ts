@@ -1,19 +1,17 @@
-import type { Figure } from '../../api/records';
+import type { Sent } from '../../api/records';
 import { convertNullToStrin } from '../../core/records';
-
-type Value = Figure | null | undefined;
 
 /** These fields, in this order, each as the text of its value; what is missing is blank. */
 export function textsOf<K extends string>(
   names: readonly K[],
-  values?: Partial<Record<NoInfer<K>, Value>>,
+  values?: Partial<Record<NoInfer<K>, Sent>>,
 ): Record<K, string> {
   const texts = names.map(name => [name, convertNullToStrin(values?.[name])]);
   return Object.fromEntries(texts) as Record<K, string>;
 }
 
 /** The number that a value begins with. A blank has none, and compares with nothing. */
-export function numberIn(value: Value): number {
+export function numberIn(value: Sent): number {
   return parseFloat(convertNullToStrin(value));
 }
 

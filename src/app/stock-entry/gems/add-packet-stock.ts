@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs, TOAST } from '../../core/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { leaveField } from '../../ui/fields/leave-field';
 import { EntryForm, entryFormParts } from '../entry-form';
@@ -34,7 +34,7 @@ export class AddPacketStockPage extends EntryForm<PacketValues, StoredPacket> {
     const code = await this.scanner.openBarcodeScanner();
     if (code) {
       this.draft.takeCode(code.text);
-      const look = { position: 'middle', cssClass: 'custome_toast_theme_1' } as const;
+      const look = { position: 'middle', cssClass: TOAST.done } as const;
       await this.dialogs.toast('Added successfully.', look);
     }
   };
