@@ -168,7 +168,9 @@ export function watchScreen(layers: string): void {
     },
     lost: (since = '') => {
       const left = marked.layer?.checkVisibility() ? fields(marked.layer) : undefined;
-      return [...marked.fields, since].filter(value => value && left && !left.includes(value));
+      const typed = [...marked.fields, since].filter(Boolean);
+      const count = (value: string, among: string[]) => among.filter(of => of === value).length;
+      return [...new Set(typed)].filter(value => left && count(value, left) < count(value, typed));
     },
     backToMark: async () => {
       await leaveUntil(layer => layer === marked.layer || !marked.layer?.isConnected);

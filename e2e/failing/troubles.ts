@@ -51,10 +51,10 @@ const changed = (change: (value: unknown) => unknown) => async (exchange: Exchan
 const breakOff = ({ response }: Exchange) =>
   response.writeHead(200, { 'content-length': 99 }).write('{"resp', () => response.destroy());
 
-/** In the order in which a page meets them: the last one ends the session. */
+/** In the order in which a page meets them: the first shows what a form sends, the last logs out. */
 export const troubles: Trouble[] = [
-  { name: 'no network', kind: 'offline', answer: breakOff },
   { name: 'a broken connection', kind: 'failed', answer: breakOff },
+  { name: 'no network', kind: 'offline', answer: breakOff },
   { name: 'status 500', kind: 'failed', answer: says({ response: 'success' }, 500) },
   { name: 'a body that is no JSON', kind: 'failed', answer: says('<h1>Maintenance</h1>') },
   { name: 'no answer in time', kind: 'failed', answer: exchange => exchange.outwait() },
