@@ -38,12 +38,12 @@ export const pages = {
   AddSilverStockPage: () =>
     import('./stock-entry/silver/add-silver-stock').then(m => m.AddSilverStockPage),
   AddStockCheckNamePage: () =>
-    import('./stock-check/add-stock-check-name').then(m => m.AddStockCheckNamePage),
+    import('./stock-check/names/add-stock-check-name').then(m => m.AddStockCheckNamePage),
   AddStockPage: () => import('./stock-entry/jewellery/add-stock').then(m => m.AddStockPage),
   CategoryWiseSalesPage: () =>
     import('./reports/jewellery/category-wise-sales').then(m => m.CategoryWiseSalesPage),
   CheckedStockItemsPage: () =>
-    import('./stock-check/checked-stock-items').then(m => m.CheckedStockItemsPage),
+    import('./stock-check/run/checked-stock-items').then(m => m.CheckedStockItemsPage),
   CloudGalleryPage: () =>
     import('./stock-entry/images/cloud-gallery').then(m => m.CloudGalleryPage),
   CustomerBalanceDetailPage: () =>
@@ -190,10 +190,10 @@ export const pages = {
   SilverStockReportPage: () =>
     import('./reports/silver/silver-stock-report').then(m => m.SilverStockReportPage),
   StockCheckFilterPage: () =>
-    import('./stock-check/stock-check-filter').then(m => m.StockCheckFilterPage),
+    import('./stock-check/run/stock-check-filter').then(m => m.StockCheckFilterPage),
   StockCheckNamePage: () =>
-    import('./stock-check/stock-check-name').then(m => m.StockCheckNamePage),
-  StockCheckPage: () => import('./stock-check/stock-check').then(m => m.StockCheckPage),
+    import('./stock-check/names/stock-check-name').then(m => m.StockCheckNamePage),
+  StockCheckPage: () => import('./stock-check/run/stock-check').then(m => m.StockCheckPage),
   StockForReturnPage: () =>
     import('./approvals/return/jewellery/stock-for-return').then(m => m.StockForReturnPage),
   StockReportPage: () => import('./reports/jewellery/stock-report').then(m => m.StockReportPage),

@@ -6,7 +6,7 @@ import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
 import { providers } from '../providers';
-import type { ReportFramePage } from './report-frame';
+import type { ReportFramePage } from './frame/report-frame';
 
 /** A request that waits until the test answers it. */
 export class Request {

@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import type { GalleryImage, Id } from '../api/records';
 import type { PageRef } from '../core/navigation';
-import type { LineCart } from '../goods/line-cart';
+import type { LineCart } from '../goods/cart/line-cart';
 
 /** A status of jewellery and silver. */
 export const LOST = 6;

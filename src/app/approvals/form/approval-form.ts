@@ -4,7 +4,7 @@ import type { NewDocumentAnswer } from '../../api/document-records';
 import type { TextKey } from '../../core/texts';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
-import type { FormGoods } from '../../documents/form/form-goods';
+import type { FormGoods } from '../../documents/picking/form-goods';
 import { inset, type Inset } from '../../ui/inset';
 import type { ApprovalKind, StoredApproval } from './approval-kind';
 import { Due } from './due';

@@ -2,9 +2,9 @@ import type { Observable } from 'rxjs';
 import type { NewDocumentAnswer, StoredLine } from '../../api/document-records';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import type { LineLock } from '../../documents/form/document-lines';
-import type { Picking } from '../../documents/form/form-goods';
 import type { FormRequests } from '../../documents/form/form-kind';
-import type { StockOffer } from '../../documents/form/jewels-goods';
+import type { Picking } from '../../documents/picking/form-goods';
+import type { StockOffer } from '../../documents/picking/jewels-goods';
 
 /** What jewellery and silver lend is in stock. */
 export const TO_LEND: StockOffer = { type: 'active' };

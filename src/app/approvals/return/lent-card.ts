@@ -7,7 +7,7 @@ import { NumberField } from '../../ui/fields/number-field';
 import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
 import type { LentLine } from './lent-line';
-import type { ReturnKind } from './return-kind';
+import type { StillOutKind } from './still-out-kind';
 
 /** What was lent and what is still out of a line; while it is ticked, how much comes back. */
 @Component({
@@ -17,7 +17,7 @@ import type { ReturnKind } from './return-kind';
   host: { class: 'card', '[class.ticked]': 'isTicked' },
 })
 export class LentCard<Unit extends string> {
-  @Input({ required: true }) kind!: ReturnKind<Unit, PagedAnswer>;
+  @Input({ required: true }) kind!: StillOutKind<Unit, PagedAnswer>;
   @Input({ required: true }) line!: LentLine<Unit>;
   @Input({ required: true }) isTicked!: boolean;
   @Output() readonly toggled = new EventEmitter<void>();

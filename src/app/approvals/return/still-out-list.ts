@@ -4,8 +4,8 @@ import type { PagedAnswer } from '../../api/records';
 import type { SearchedList } from '../../ui/list/list-bar';
 import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
-import type { ReturnKind, StillOutFilter } from './return-kind';
-import { ReturnSelection } from './return-selection';
+import type { StillOutFilter, StillOutKind } from './still-out-kind';
+import { TickedLines } from './ticked-lines';
 
 const NO_FILTER = { customer_id: '', stone_id: '', due_date_start: '', due_date_end: '' };
 
@@ -14,7 +14,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
   private readonly answers = inject(Answers);
 
   readonly list = new PagedList(page => this.fetchPage(page), new Panel('list'));
-  readonly selection = new ReturnSelection<Unit>();
+  readonly selection = new TickedLines<Unit>();
   /** Why a return got no proper answer. It stands above the lines until they are loaded anew. */
   readonly returnPanel = new Panel();
   searchQuery = '';
@@ -22,7 +22,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
   showAllSelected = false;
   private chosen = NO_FILTER;
 
-  constructor(readonly kind: ReturnKind<Unit, A>) {}
+  constructor(readonly kind: StillOutKind<Unit, A>) {}
 
   get isSearching(): boolean {
     return this.list.waiting && this.searchQuery !== '';

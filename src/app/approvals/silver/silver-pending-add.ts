@@ -3,7 +3,7 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { documentFormParts } from '../../documents/form/document-form-parts';
-import type { FormGoods } from '../../documents/form/form-goods';
+import type { FormGoods } from '../../documents/picking/form-goods';
 import { issuedLine, type IssuedLine } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
 import { pages } from '../../pages';

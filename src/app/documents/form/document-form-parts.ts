@@ -8,9 +8,9 @@ import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import { StepHeaders } from '../../ui/step-headers';
 import { StepsArrow } from '../../ui/steps-arrow';
+import { StockField } from '../picking/stock-field';
 import { CurrencyFields } from './currency-fields';
 import { CustomerField } from './customer-field';
-import { StockField } from './stock-field';
 
 /** What document-form.html is made of, but for the page's own `line-card`. */
 export const documentFormParts = [

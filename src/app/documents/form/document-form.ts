@@ -11,14 +11,14 @@ import { Texts, type TextKey } from '../../core/texts';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
 import { Steps } from '../../ui/steps';
+import type { FormGoods } from '../picking/form-goods';
+import { StockPicker } from '../picking/stock-picker';
 import { BasicInfo } from './basic-info';
 import type { InCurrency } from './document-currency';
 import { DocumentLines, type DocumentLine, type LineRules } from './document-lines';
-import type { FormGoods } from './form-goods';
 import type { FormKind, FormRequests, LastStep, StoredDocument } from './form-kind';
 import type { LineCard } from './line-card';
 import { Refusals } from './refusals';
-import { StockPicker } from './stock-picker';
 
 /**
  * The form of a sale, an approval or a quotation: whom it is for, then its lines. `L` is one of

@@ -3,9 +3,9 @@ import type { GemsAnswers } from '../../api/gems/answers';
 import type { GemsRecord } from '../../api/gems/records';
 import type { AnswerEnvelope } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session';
-import { MyCartProvider } from '../../goods/carts';
+import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
-import type { StockFieldTexts } from '../form/stock-field';
+import type { StockFieldTexts } from '../picking/stock-field';
 
 export const BY_SKU_NO: StockFieldTexts = {
   hint: 'Find by sku no.',

@@ -1,8 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
 import type { JewelleryDetailLine } from '../../api/jewellery/documents';
 import { Navigation } from '../../core/navigation';
+import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
-import { viewStockItem } from '../../goods/view-stock-item';
 import { pages } from '../../pages';
 import { MoneyPipe } from '../../ui/pipes';
 

@@ -2,7 +2,7 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { AnswerEnvelope } from '../../api/records';
 import { pages } from '../../pages';
-import { jewelsGoods, type StockOffer } from '../form/jewels-goods';
+import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
 import { takenIn, type PieceLine } from './piece-lines';
 
 /** How pieces get onto any document. It adds its requests and what is said after a scan. */

@@ -3,8 +3,8 @@ import type { Category, Figure, GalleryImage } from '../../api/records';
 import type { SilverDetailLine } from '../../api/silver/documents';
 import { Navigation } from '../../core/navigation';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
-import { viewStockItem } from '../../goods/view-stock-item';
 import { pages } from '../../pages';
 import { MoneyPipe } from '../../ui/pipes';
 

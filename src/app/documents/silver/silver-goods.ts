@@ -1,6 +1,6 @@
 import type { SilverRecord } from '../../api/silver/records';
 import { pages } from '../../pages';
-import { jewelsGoods, type StockOffer } from '../form/jewels-goods';
+import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
 import type { IssuedLine } from './issued-lines';
 
 /** How silver gets from the stock onto a document, which adds its requests and its scan's texts. */

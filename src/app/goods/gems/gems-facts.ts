@@ -1,7 +1,7 @@
 import type { CertificateRecord, GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import { given, type Fact } from '../stock-facts';
+import { given, type Fact } from '../sheet/stock-facts';
 
 export function gemsFacts(packet: GemsRecord): Fact[] {
   const { GemsStock: stock } = packet;

@@ -1,5 +1,5 @@
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { known, notBlank, type Fact } from '../stock-facts';
+import { known, notBlank, type Fact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the piece itself. */
 type Piece = Pick<JewelleryRecord, 'JewelleryStock'> & Partial<JewelleryRecord>;

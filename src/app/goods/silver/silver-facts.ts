@@ -1,6 +1,6 @@
 import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
 import { convertDateFormate } from '../../core/dates';
-import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../stock-facts';
+import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */
 type Item = Pick<SilverRecord, 'SilverStock'> & Partial<SilverRecord>;

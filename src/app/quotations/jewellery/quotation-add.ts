@@ -5,9 +5,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
-import type { FormGoods } from '../../documents/form/form-goods';
 import type { FormRequests, StoredDocument } from '../../documents/form/form-kind';
-import { BY_STOCK_NO } from '../../documents/form/jewels-goods';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import {
@@ -16,7 +14,9 @@ import {
   takenIn,
   type PieceLine,
 } from '../../documents/jewellery/piece-lines';
-import { MyCartProvider } from '../../goods/carts';
+import type { FormGoods } from '../../documents/picking/form-goods';
+import { BY_STOCK_NO } from '../../documents/picking/jewels-goods';
+import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import { postedHeader, QUOTATION_FORM } from '../form/quotation-kind';
 

@@ -8,10 +8,10 @@ import { currencySymbol } from '../../core/currency';
 import { Texts } from '../../core/texts';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { asSent, type Loose } from '../figures';
-import { Day } from '../period';
-import { ReportFramePage } from '../report-frame';
-import { periodReportParts } from '../report-parts';
-import { cell, type SummaryRow } from '../summary-table';
+import { ReportFramePage } from '../frame/report-frame';
+import { periodReportParts } from '../frame/report-parts';
+import { cell, type SummaryRow } from '../frame/summary-table';
+import { Day } from '../period/period';
 import { runningBalance, type LedgerEntry } from './ledger';
 import { shownBalance } from './shown-balance';
 

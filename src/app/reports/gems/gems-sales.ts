@@ -4,11 +4,11 @@ import type { GemsReportItem } from '../../api/gems/documents';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { Sent, Stone } from '../../api/records';
 import { asSent, priced, type Loose } from '../figures';
+import { cell } from '../frame/summary-table';
 import { stoneOf } from '../groups';
 import { amountCell, dayProfitCell, groupProfitCell } from '../sales/amount-cells';
 import type { SalesLine, Setting } from '../sales/sales-line';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
-import { cell } from '../summary-table';
 import { gemsProfit } from './gems-profit';
 
 export function gemsSales(

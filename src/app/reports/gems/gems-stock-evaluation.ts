@@ -11,8 +11,8 @@ import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
-import { ReportBar } from '../report-bar';
-import { ReportFramePage } from '../report-frame';
+import { ReportBar } from '../frame/report-bar';
+import { ReportFramePage } from '../frame/report-frame';
 import { evaluate, type Evaluation } from './evaluate';
 import { EvaluationCard } from './evaluation-card';
 

@@ -4,11 +4,11 @@ import type { JewelleryReportItem } from '../../api/jewellery/documents';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Category } from '../../api/records';
 import { asSent, priced, type Loose } from '../figures';
+import { cell } from '../frame/summary-table';
 import { amountCell, dayProfitCell, groupProfitCell } from '../sales/amount-cells';
 import { byCategory } from '../sales/by-category';
 import type { SalesLine, Setting } from '../sales/sales-line';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
-import { cell } from '../summary-table';
 import { jewelleryProfit } from './jewellery-profit';
 
 export function jewellerySales(

@@ -1,7 +1,7 @@
 import type { Sent } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
 import { priced } from '../figures';
-import { cell, type Cell } from '../summary-table';
+import { cell, type Cell } from '../frame/summary-table';
 
 interface Amounts {
   total_payable_amt?: Sent;

@@ -1,9 +1,9 @@
 import type { TotalsOf } from '../../api/report-records';
 import type { TextKey } from '../../core/texts';
 import { hasNextPage, type Page } from '../../ui/list/paged-list';
+import type { SummaryRow } from '../frame/summary-table';
 import type { Group } from '../groups';
-import { DateRange, Day, Month, type Period } from '../period';
-import type { SummaryRow } from '../summary-table';
+import { DateRange, Day, Month, type Period } from '../period/period';
 import type { Cells, Figures, SalesAnswer, SalesLine, Setting } from './sales-line';
 import type { SoldItem } from './sold-item';
 

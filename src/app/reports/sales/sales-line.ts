@@ -10,9 +10,9 @@ import type { SalesReport, TotalsOf } from '../../api/report-records';
 import type { BaseCurrency } from '../../core/session';
 import type { TextKey } from '../../core/texts';
 import type { Loose } from '../figures';
+import type { Cell } from '../frame/summary-table';
 import type { Group } from '../groups';
-import type { Period } from '../period';
-import type { Cell } from '../summary-table';
+import type { Period } from '../period/period';
 import type { SoldItem } from './sold-item';
 
 export type SalesAnswer<Totals, Item> = SalesReport<Totals, Item> & {

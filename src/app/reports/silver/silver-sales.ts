@@ -4,11 +4,11 @@ import type { SilverTotals } from '../../api/silver/answers';
 import type { SilverReportItem } from '../../api/silver/documents';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { asSent, priced, type Loose } from '../figures';
+import { cell, type Cell } from '../frame/summary-table';
 import { amountCell } from '../sales/amount-cells';
 import { byCategory } from '../sales/by-category';
 import type { Figures, SalesLine, Setting } from '../sales/sales-line';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
-import { cell, type Cell } from '../summary-table';
 import { silverProfit } from './silver-profit';
 
 /** How the result of a sold item is written. */

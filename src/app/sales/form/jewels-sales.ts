@@ -2,8 +2,8 @@ import type { Observable } from 'rxjs';
 import type { NewSaleAnswer, StoredLine } from '../../api/document-records';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import type { LineLock } from '../../documents/form/document-lines';
-import type { Picking } from '../../documents/form/form-goods';
-import type { StockOffer } from '../../documents/form/jewels-goods';
+import type { Picking } from '../../documents/picking/form-goods';
+import type { StockOffer } from '../../documents/picking/jewels-goods';
 import { SALES, type SalesKind, type SalesRequests } from './sales-kind';
 
 /** What jewellery and silver have alike. */

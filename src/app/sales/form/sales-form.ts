@@ -6,7 +6,7 @@ import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
-import type { FormGoods } from '../../documents/form/form-goods';
+import type { FormGoods } from '../../documents/picking/form-goods';
 import { inset } from '../../ui/inset';
 import { firstPaidWithoutMethod } from '../money/terms';
 import { PaymentDetail } from './payment-detail';

@@ -4,7 +4,7 @@ import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import { documentFormParts } from '../../documents/form/document-form-parts';
-import type { FormGoods } from '../../documents/form/form-goods';
+import type { FormGoods } from '../../documents/picking/form-goods';
 import { ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
 import { pages } from '../../pages';

@@ -2,8 +2,8 @@ import { Component, inject, Input } from '@angular/core';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { Id } from '../../api/records';
-import type { Movement } from '../history';
-import { historyParts, ItemHistoryPage, type Quantity } from '../item-history';
+import type { Movement } from '../history/history';
+import { historyParts, ItemHistoryPage, type Quantity } from '../history/item-history';
 
 type Answer = GemsAnswers['getItemHistory'];
 
@@ -15,7 +15,7 @@ const EFFECTS: Partial<Record<string, Omit<Movement, 'moved'>>> = {
 
 @Component({
   selector: 'stock-item-histroy',
-  templateUrl: '../item-history.html',
+  templateUrl: '../history/item-history.html',
   imports: historyParts,
 })
 export class ActiveGemsItemHistroyPage extends ItemHistoryPage<Answer> {

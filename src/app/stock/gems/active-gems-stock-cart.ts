@@ -2,14 +2,14 @@ import { Component } from '@angular/core';
 import type { GemsRecord } from '../../api/gems/records';
 import { amountOf } from '../../core/numbers';
 import { pages } from '../../pages';
-import { gemsEntryValue } from '../cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { gemsEntryValue } from '../cart/cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { GEMS_STOCK } from './gems-stock';
 
 @Component({
   selector: 'cart-page',
-  templateUrl: '../stock-cart.html',
+  templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
 })
 export class ActiveGemsStockCartPage extends StockCartPage<GemsRecord> {

@@ -4,9 +4,9 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
 import type { AnswerEnvelope } from '../../api/records';
 import { certificateFacts, gemsFacts } from '../../goods/gems/gems-facts';
-import { photosOf, type StockFacts } from '../../goods/stock-facts';
+import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
-import { detailParts, StockDetailPage } from '../stock-detail';
+import { detailParts, StockDetailPage } from '../detail/stock-detail';
 import { GEMS_STOCK } from './gems-stock';
 
 interface Answer extends AnswerEnvelope {
@@ -15,7 +15,7 @@ interface Answer extends AnswerEnvelope {
 
 @Component({
   selector: 'stock-detail',
-  templateUrl: '../stock-detail.html',
+  templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
 })
 export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answer> {

@@ -2,8 +2,8 @@ import { Component, inject, Input } from '@angular/core';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
-import { StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
-import type { GemsFilterSelection } from '../../goods/stock-filter-record';
+import { StockFilterPage, type StockFilterPart } from '../../goods/filter/stock-filter';
+import type { GemsFilterSelection } from '../../goods/filter/stock-filter-record';
 import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({

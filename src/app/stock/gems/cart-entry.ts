@@ -5,7 +5,7 @@ import type { GemsRecord } from '../../api/gems/records';
 import { twoDecimals } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
-import { gemsEntryValue } from '../cart-amounts';
+import { gemsEntryValue } from '../cart/cart-amounts';
 
 /** A packet in the cart: how much of it a document takes, priced by the carat. */
 @Component({

@@ -1,5 +1,5 @@
 import type { GemsRecord } from '../../api/gems/records';
-import { GemsCart } from '../../goods/line-cart';
+import { GemsCart } from '../../goods/cart/line-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
 import type { StockLine } from '../stock-line';

@@ -1,13 +1,13 @@
 import { Component, inject, Input } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import { historyParts, ItemHistoryPage } from '../item-history';
+import { historyParts, ItemHistoryPage } from '../history/item-history';
 
 type Answer = JewelleryAnswers['getJewelItemHistory'];
 
 @Component({
   selector: 'stock-item-histroy',
-  templateUrl: '../item-history.html',
+  templateUrl: '../history/item-history.html',
   imports: historyParts,
 })
 export class ActiveItemHistroyPage extends ItemHistoryPage<Answer> {

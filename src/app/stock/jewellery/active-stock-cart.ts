@@ -2,8 +2,8 @@ import { Component } from '@angular/core';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { amountOf } from '../../core/numbers';
 import { pages } from '../../pages';
-import { countByStatus } from '../cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { countByStatus } from '../cart/cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
@@ -12,7 +12,7 @@ const ON_APPROVAL = 3;
 
 @Component({
   selector: 'cart-page',
-  templateUrl: '../stock-cart.html',
+  templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
 })
 export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {

@@ -5,9 +5,9 @@ import type { JewelleryRecord } from '../../api/jewellery/records';
 import { AppEvents } from '../../core/events';
 import { singly } from '../../core/singly';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
-import { photosOf, type StockFacts } from '../../goods/stock-facts';
+import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
-import { detailParts, StockDetailPage, type DetailAction } from '../stock-detail';
+import { detailParts, StockDetailPage, type DetailAction } from '../detail/stock-detail';
 import { LOST } from '../stock-line';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
@@ -16,7 +16,7 @@ type Answer = JewelleryAnswers['getStockItemDetail'];
 /** Also a piece on approval, which can be taken back, and the way to change a piece's status. */
 @Component({
   selector: 'stock-detail',
-  templateUrl: '../stock-detail.html',
+  templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
 })
 export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {

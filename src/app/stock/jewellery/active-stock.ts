@@ -5,16 +5,16 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { JewelleryListType, JewelleryStockFilter } from '../../api/queries';
+import { emptyJewelleryFilter } from '../../goods/filter/stock-filter-record';
+import { StockGrid } from '../../goods/grid/stock-grid';
 import { statusPictures } from '../../goods/jewellery/status-pictures';
-import { emptyJewelleryFilter } from '../../goods/stock-filter-record';
-import { StockGrid } from '../../goods/stock-grid';
 import { pages } from '../../pages';
-import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
+import { JewelsBrowserPage, jewelsParts } from '../browser/stock-browser-jewels';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
 @Component({
   selector: 'stock-list',
-  templateUrl: '../stock-browser-jewels.html',
+  templateUrl: '../browser/stock-browser-jewels.html',
   imports: jewelsParts,
 })
 export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, JewelleryListType> {

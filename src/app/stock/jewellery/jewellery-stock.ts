@@ -1,5 +1,5 @@
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { JewelleryCart } from '../../goods/line-cart';
+import { JewelleryCart } from '../../goods/cart/line-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
 import { LOST, type StockLine } from '../stock-line';

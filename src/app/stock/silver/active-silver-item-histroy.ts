@@ -3,14 +3,14 @@ import type { Id } from '../../api/records';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverHistoryRow } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import type { Movement } from '../history';
-import { historyParts, ItemHistoryPage, type Quantity } from '../item-history';
+import type { Movement } from '../history/history';
+import { historyParts, ItemHistoryPage, type Quantity } from '../history/item-history';
 
 type Answer = SilverAnswers['getJewelItemHistory'];
 
 @Component({
   selector: 'stock-item-histroy',
-  templateUrl: '../item-history.html',
+  templateUrl: '../history/item-history.html',
   imports: historyParts,
 })
 export class ActiveSilverItemHistroyPage extends ItemHistoryPage<Answer> {

@@ -1,14 +1,14 @@
 import { Component } from '@angular/core';
 import type { SilverRecord } from '../../api/silver/records';
 import { pages } from '../../pages';
-import { silverEntryTotal } from '../cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../stock-cart';
+import { silverEntryTotal } from '../cart/cart-amounts';
+import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { SILVER_STOCK } from './silver-stock';
 
 @Component({
   selector: 'cart-page',
-  templateUrl: '../stock-cart.html',
+  templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
 })
 export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {

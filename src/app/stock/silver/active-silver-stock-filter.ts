@@ -2,8 +2,8 @@ import { Component, inject, Input } from '@angular/core';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { SilverStockFilter } from '../../api/queries';
 import type { Figure } from '../../api/records';
-import { StockFilterPage, type StockFilterPart } from '../../goods/stock-filter';
-import type { SilverFilterSelection } from '../../goods/stock-filter-record';
+import { StockFilterPage, type StockFilterPart } from '../../goods/filter/stock-filter';
+import type { SilverFilterSelection } from '../../goods/filter/stock-filter-record';
 import { filterParts } from '../../ui/filter/filter-page';
 
 @Component({

@@ -3,17 +3,17 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { LoginUserSessionProvider } from '../../core/session';
+import { photosOf, type StockFacts, type StoneFact } from '../../goods/sheet/stock-facts';
 import { namedStones, silverFacts, silverPlaces } from '../../goods/silver/silver-facts';
-import { photosOf, type StockFacts, type StoneFact } from '../../goods/stock-facts';
 import { pages } from '../../pages';
-import { detailParts, StockDetailPage } from '../stock-detail';
+import { detailParts, StockDetailPage } from '../detail/stock-detail';
 import { SILVER_STOCK } from './silver-stock';
 
 type Answer = SilverAnswers['getStockItemDetail'];
 
 @Component({
   selector: 'stock-detail',
-  templateUrl: '../stock-detail.html',
+  templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
 })
 export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecord, Answer> {

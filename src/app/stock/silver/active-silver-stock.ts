@@ -5,15 +5,15 @@ import type { SilverListType, SilverStockFilter } from '../../api/queries';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { emptySilverFilter } from '../../goods/stock-filter-record';
-import { StockGrid } from '../../goods/stock-grid';
+import { emptySilverFilter } from '../../goods/filter/stock-filter-record';
+import { StockGrid } from '../../goods/grid/stock-grid';
 import { pages } from '../../pages';
-import { JewelsBrowserPage, jewelsParts } from '../stock-browser-jewels';
+import { JewelsBrowserPage, jewelsParts } from '../browser/stock-browser-jewels';
 import { SILVER_STOCK } from './silver-stock';
 
 @Component({
   selector: 'stock-list',
-  templateUrl: '../stock-browser-jewels.html',
+  templateUrl: '../browser/stock-browser-jewels.html',
   imports: jewelsParts,
 })
 export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, SilverListType> {

@@ -7,7 +7,7 @@ import type { SilverRecord } from '../../api/silver/records';
 import { wholePieces } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
-import { silverEntryTotal } from '../cart-amounts';
+import { silverEntryTotal } from '../cart/cart-amounts';
 
 /** Silver in the cart: how much of it a document takes, priced by the piece or by the gram. */
 @Component({

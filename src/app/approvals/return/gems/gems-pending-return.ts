@@ -4,7 +4,7 @@ import { GemsApiServiceProvider } from '../../../api/gems/gems-api-service';
 import { Navigation } from '../../../core/navigation';
 import { pages } from '../../../pages';
 import { PendingReturnPage, pendingReturnParts } from '../pending-return';
-import type { ReturnColumn } from '../return-kind';
+import type { ReturnColumn } from '../still-out-kind';
 import { StillOutList } from '../still-out-list';
 import { gemsEntry, lentGems, type GemsUnit } from './lent-gems';
 

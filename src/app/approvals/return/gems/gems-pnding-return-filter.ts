@@ -5,7 +5,7 @@ import {
   type FacetKind,
 } from '../../../documents/list/customer-date-filter';
 import { filterParts } from '../../../ui/filter/filter-page';
-import { STILL_OUT_FILTER } from '../return-filter-kind';
+import { STILL_OUT_FILTER } from '../still-out-filter';
 
 @Component({
   selector: 'filter-page',

@@ -2,11 +2,11 @@ import { Component, inject, Input } from '@angular/core';
 import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service';
 import type { JewelleryStockFilter } from '../../../api/queries';
 import type { Figure } from '../../../api/records';
+import { StockFilterPage, type StockFilterPart } from '../../../goods/filter/stock-filter';
+import type { JewelleryFilterSelection } from '../../../goods/filter/stock-filter-record';
 import { jewelleryFacets } from '../../../goods/jewellery/jewellery-facets';
-import { StockFilterPage, type StockFilterPart } from '../../../goods/stock-filter';
-import type { JewelleryFilterSelection } from '../../../goods/stock-filter-record';
 import { filterParts } from '../../../ui/filter/filter-page';
-import { CUSTOMER_SEARCH } from '../return-filter-kind';
+import { CUSTOMER_SEARCH } from '../still-out-filter';
 
 /** Narrows the pieces on approval as the stock's filter does, and by who has them. */
 @Component({

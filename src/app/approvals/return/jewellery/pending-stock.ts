@@ -8,9 +8,9 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryRecord } from '../../../api/jewellery/records';
 import type { JewelleryStockFilter } from '../../../api/queries';
 import { Navigation } from '../../../core/navigation';
-import { StockCard } from '../../../goods/stock-card';
-import { emptyJewelleryFilter } from '../../../goods/stock-filter-record';
-import { StockGrid } from '../../../goods/stock-grid';
+import { emptyJewelleryFilter } from '../../../goods/filter/stock-filter-record';
+import { StockCard } from '../../../goods/grid/stock-card';
+import { StockGrid } from '../../../goods/grid/stock-grid';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
 import { ListBar } from '../../../ui/list/list-bar';

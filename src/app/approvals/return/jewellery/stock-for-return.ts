@@ -10,7 +10,7 @@ import { AppEvents } from '../../../core/events';
 import { closesWith, Navigation } from '../../../core/navigation';
 import { sameKey } from '../../../core/same-key';
 import { singly } from '../../../core/singly';
-import { StockCard } from '../../../goods/stock-card';
+import { StockCard } from '../../../goods/grid/stock-card';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
 import { CloseButton } from '../../../ui/close-button';

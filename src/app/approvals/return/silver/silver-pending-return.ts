@@ -4,7 +4,7 @@ import { SilverApiServiceProvider } from '../../../api/silver/silver-api-service
 import { Navigation } from '../../../core/navigation';
 import { pages } from '../../../pages';
 import { PendingReturnPage, pendingReturnParts } from '../pending-return';
-import type { ReturnColumn } from '../return-kind';
+import type { ReturnColumn } from '../still-out-kind';
 import { StillOutList } from '../still-out-list';
 import { capPieces, lentSilver, silverEntry, silverFault, type SilverUnit } from './lent-silver';
 

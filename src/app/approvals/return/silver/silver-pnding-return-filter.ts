@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { CustomerDateFilterPage } from '../../../documents/list/customer-date-filter';
 import { filterParts } from '../../../ui/filter/filter-page';
-import { STILL_OUT_FILTER } from '../return-filter-kind';
+import { STILL_OUT_FILTER } from '../still-out-filter';
 
 @Component({
   selector: 'filter-page',

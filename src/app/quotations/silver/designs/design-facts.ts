@@ -1,7 +1,7 @@
 import type { SilverAnswers } from '../../../api/silver/answers';
 import type { DesignRecord } from '../../../api/silver/records';
+import { known, photosOf, type StockFacts } from '../../../goods/sheet/stock-facts';
 import { namedStones } from '../../../goods/silver/silver-facts';
-import { known, photosOf, type StockFacts } from '../../../goods/stock-facts';
 
 /** The design of a look-up, with its photographs and the names of its stones. */
 export function designIn({

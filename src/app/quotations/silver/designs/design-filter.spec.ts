@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { SilverStockFilter } from '../../../api/queries';
-import { emptySilverFilter } from '../../../goods/stock-filter-record';
+import { emptySilverFilter } from '../../../goods/filter/stock-filter-record';
 import { designFilter, narrowsDesigns } from './design-filter';
 
 const bounds = { pcs_wise_selling_price_from: 100, wt_wise_selling_price_to: 90 };

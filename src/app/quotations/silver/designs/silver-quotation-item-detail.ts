@@ -3,9 +3,9 @@ import type { DesignRecord } from '../../../api/silver/records';
 import { closesWith } from '../../../core/navigation';
 import { ProSpecificLib } from '../../../core/pro-specific-lib';
 import { singly } from '../../../core/singly';
-import { ItemDetailBar } from '../../../goods/item-detail-bar';
-import type { StockFacts } from '../../../goods/stock-facts';
-import { StockSheet } from '../../../goods/stock-sheet';
+import { ItemDetailBar } from '../../../goods/sheet/item-detail-bar';
+import type { StockFacts } from '../../../goods/sheet/stock-facts';
+import { StockSheet } from '../../../goods/sheet/stock-sheet';
 import { parts } from '../../../ui/parts';
 import { designFacts } from './design-facts';
 

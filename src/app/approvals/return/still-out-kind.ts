@@ -1,0 +1,36 @@
+import type { Observable } from 'rxjs';
+import type { ApprovalReturnFilter } from '../../api/queries';
+import type { AnswerEnvelope, PagedAnswer } from '../../api/records';
+import type { MessageKey, TextKey } from '../../core/texts';
+import type { CustomerDateSelection } from '../../documents/list/customer-date-filter';
+import type { LentLine } from './lent-line';
+
+/** The stones stay empty in silver. */
+export type StillOutFilter = ApprovalReturnFilter & { stone_id: string };
+
+/** One quantity on a card: a column of its table, and a field while the line is ticked. */
+export interface ReturnColumn<Unit extends string> {
+  unit: Unit;
+  heading: TextKey;
+  /** Follows a weight; pieces have none. */
+  weighedIn?: TextKey;
+  caption: TextKey;
+  hint: TextKey;
+}
+
+/** What taking back silver or gems has of its own. `A` is the answer to a page of the list. */
+export interface StillOutKind<Unit extends string, A extends PagedAnswer> {
+  numberCaption: TextKey;
+  columns: ReturnColumn<Unit>[];
+  request(page: number, filter: StillOutFilter): Observable<A>;
+  linesIn(answer: A): LentLine<Unit>[];
+  openFilter(now: {
+    isFilterSelected: boolean;
+    filterObject: StillOutFilter;
+  }): Promise<{ filter: CustomerDateSelection & { stone_id?: string } } | undefined>;
+  /** Puts right what was typed: when a field is left, and before the checks. */
+  tidy?(line: LentLine<Unit>): void;
+  /** What keeps these lines from being sent. */
+  faultIn?(lines: LentLine<Unit>[]): { message: MessageKey; line: LentLine<Unit> } | undefined;
+  post(lines: LentLine<Unit>[]): Observable<AnswerEnvelope>;
+}

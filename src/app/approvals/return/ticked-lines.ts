@@ -1,0 +1,39 @@
+import type { LentLine } from './lent-line';
+
+/** The ticked lines in the order of ticking, with what is typed for them. It outlives every list. */
+export class TickedLines<Unit extends string> {
+  private readonly ticked = new Map<number, LentLine<Unit>>();
+
+  get count(): number {
+    return this.ticked.size;
+  }
+
+  get lines(): LentLine<Unit>[] {
+    return [...this.ticked.values()];
+  }
+
+  has({ id }: LentLine<Unit>): boolean {
+    return this.ticked.has(id);
+  }
+
+  toggle(line: LentLine<Unit>): void {
+    if (!this.ticked.delete(line.id)) {
+      this.ticked.set(line.id, line);
+    }
+  }
+
+  /** A ticked line that is loaded anew takes the place of the old one, and what was typed for it. */
+  renew(line: LentLine<Unit>): void {
+    const old = this.ticked.get(line.id);
+    if (old) {
+      for (const unit of Object.keys(line.quantities) as Unit[]) {
+        line.quantities[unit].back = old.quantities[unit].back;
+      }
+      this.ticked.set(line.id, line);
+    }
+  }
+
+  clear(): void {
+    this.ticked.clear();
+  }
+}

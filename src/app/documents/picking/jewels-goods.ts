@@ -1,0 +1,59 @@
+import { inject } from '@angular/core';
+import type { StockStatus } from '../../api/records';
+import { Navigation, type PageRef } from '../../core/navigation';
+import { LoginUserSessionProvider } from '../../core/session';
+import { MyCartProvider } from '../../goods/cart/carts';
+import type { Picking } from './form-goods';
+import type { StockFieldTexts } from './stock-field';
+
+export const BY_STOCK_NO: StockFieldTexts = {
+  hint: 'Find by stock no.',
+  heading: 'Stock List',
+  searchHint: 'Search Stock No.',
+  none: 'Stock No. not found!',
+};
+
+/** Active, or on approval. */
+export const isAtHand = (status: StockStatus): boolean => [1, 3].includes(status);
+
+/** Which stock the list offers; with `isForCustomer`, the server is told whose document it is. */
+export interface StockOffer {
+  type: string;
+  isForCustomer?: boolean;
+}
+
+interface Jewels<L, R> {
+  stockOf: (item: L | R) => { stock_no: string; barcode: string | null; status: StockStatus };
+  takenIn: (record: R) => L;
+  stockList: PageRef<Partial<Picking> & { invoiceFilter: boolean; stockTypeForInvoice?: string }>;
+}
+
+/** Jewellery and silver have one cart, the same stock list, and are known by their stock numbers. */
+export function jewelsGoods<L, R>(
+  { stockOf, takenIn, stockList }: Jewels<L, R>,
+  offer: StockOffer,
+) {
+  const carts = inject(MyCartProvider);
+  const navigation = inject(Navigation);
+  const session = inject(LoginUserSessionProvider);
+  return {
+    stockField: BY_STOCK_NO,
+    takenIn,
+    advanceSearch: ({ selected_StockIds, customer_id }: Picking) =>
+      navigation.push(stockList, {
+        selected_StockIds,
+        invoiceFilter: true,
+        stockTypeForInvoice: offer.type,
+        ...(offer.isForCustomer && { customer_id }),
+      }),
+    codeOf: (line: L) =>
+      stockOf(line)[session.getJewelsBarcodeType() === 'auto_generated' ? 'stock_no' : 'barcode'],
+    cartLines: () =>
+      (carts.getCartItems_JS() as R[])
+        .filter(record => isAtHand(stockOf(record).status))
+        .map(record => takenIn(record)),
+    emptyCart: () => {
+      carts.removeAllJSCartItems();
+    },
+  };
+}

@@ -1,0 +1,89 @@
+import { TestBed } from '@angular/core/testing';
+import { of, throwError, type Observable } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { AnswerEnvelope } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { BarcodeService } from '../../core/scanner/barcode-service';
+import { providers } from '../../providers';
+import { DocumentLines, type DocumentLine } from '../form/document-lines';
+import type { FormGoods } from './form-goods';
+import { StockPicker } from './stock-picker';
+
+interface Item extends DocumentLine {
+  code: string;
+}
+
+let scanner: ReturnType<typeof vi.fn>;
+let lines: DocumentLines<Item>;
+let said: unknown[];
+
+/** An alert or toast that closes at once, with the given button. */
+const closing = (role?: string) => () => {
+  const overlay = { dismiss: () => Promise.resolve(true), onDidDismiss: () => ({ role }) };
+  return Promise.resolve(overlay as unknown as HTMLIonAlertElement & HTMLIonToastElement);
+};
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers });
+  const rules = { stockId: ({ code }: Item) => code, price: vi.fn(), amount: () => 0 };
+  lines = new DocumentLines(rules, () => ({ code: 'INR', rate: 1 }));
+  lines.showReceiptItemsList([{ code: 'A' }]);
+  said = [];
+  scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
+  vi.spyOn(TestBed.inject(Dialogs), 'toast').mockImplementation(message => {
+    said.push(message);
+    return closing()();
+  });
+});
+
+/** Scans one code, then closes the scanner. Gives how often it had opened. */
+async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: string) {
+  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing(role));
+  scanner.mockResolvedValueOnce({ text: code }).mockResolvedValue(undefined);
+  const goods = {
+    item: () => answer,
+    found: ({ message }) => (message ? { code: message } : null),
+    takenIn: item => item,
+    codeOf: line => line.code,
+    scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
+  } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
+  await TestBed.runInInjectionContext(() => new StockPicker(goods, lines, () => 1)).openQrScanner();
+  said.push(...alert.mock.calls.map(([{ message }]) => message));
+  return scanner.mock.calls.length;
+}
+
+const codes = () => lines.selected_StockIds.toSorted().join('');
+
+it.each<[string, Observable<AnswerEnvelope>, number, string, unknown[]]>([
+  ['an item', of({ response: 'success', message: 'B' }), 2, 'AB', ['Added into Invoice.']],
+  ['an unknown code', of({ response: 'success' }), 2, 'A', ['Not available in stock.']],
+  ['a refusal', of({ response: 'error', message: 'Lost.' }), 2, 'A', [{ words: 'Lost.' }]],
+  [
+    'no connection',
+    throwError(() => new Error()),
+    2,
+    'A',
+    [{ words: 'Server could not response. Please try later.' }],
+  ],
+  ['no network', of({ response: 'internet' }), 1, 'A', []],
+])('%s', async (_, answer, opened, expected, words) => {
+  expect(await scan('B', answer)).toBe(opened);
+  expect(codes()).toBe(expected);
+  expect(said).toEqual(words);
+});
+
+it.each([
+  ['delete', 2, ''],
+  ['keep', 2, 'A'],
+  ['backdrop', 1, 'A'],
+])('a code that has its line: %s', async (role, opened, expected) => {
+  expect(await scan('A', of(), role)).toBe(opened);
+  expect(codes()).toBe(expected);
+});
+
+it('a code whose line is locked leaves it, and the scanning goes on', async () => {
+  lines.showReceiptItemsList([{ code: 'R', id: 7, lock: { label: 'Returned' } }]);
+  expect(await scan('R', of(), 'delete')).toBe(2);
+  expect(codes()).toBe('AR');
+  expect(said).toEqual(['Not Editable']);
+});

@@ -1,0 +1,99 @@
+import { inject } from '@angular/core';
+import { tap } from 'rxjs';
+import { Answers, type Outcome } from '../../api/answers';
+import type { Id } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { sameKey } from '../../core/same-key';
+import type { DocumentLine, DocumentLines } from '../form/document-lines';
+import type { FormGoods, Picking } from './form-goods';
+import { ScanLoop } from './scan-loop';
+
+/** The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. */
+export class StockPicker<L extends DocumentLine, R extends object> {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly scanLoop = inject(ScanLoop);
+
+  constructor(
+    private readonly goods: FormGoods<L, R>,
+    private readonly lines: DocumentLines<L>,
+    private readonly customer: () => Id,
+  ) {
+    this.pro.currentAddedIvoiceItems = []; // They were meant for an earlier form.
+  }
+
+  private get picking(): Picking {
+    return { selected_StockIds: this.lines.selected_StockIds, customer_id: this.customer() };
+  }
+
+  readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
+
+  /** Shows the item first; the user takes it or leaves it. */
+  async choose(id: Id): Promise<void> {
+    const { goods } = this;
+    const { answer } = await this.answers.load(goods.item(id, 'id', this.picking), 'alert');
+    const item = answer && goods.found(answer, 'id');
+    if (item) {
+      await this.navigation.modal(goods.pickPage, {
+        itemDetail: goods.itemDetail?.(item) ?? { stock_data: item },
+        isForAddEdit: true,
+        receiptItemDetail: true,
+      });
+      this.takePicksIn();
+    } else if (item === null && goods.tellsUnknownNumber) {
+      await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
+    } else if (answer) {
+      this.pro.tellNoAnswer();
+    }
+  }
+
+  advanceSearch(): void {
+    void this.goods.advanceSearch(this.picking);
+  }
+
+  /** Pickers leave their items behind; they are taken in when the form is there again. */
+  takePicksIn(): void {
+    this.takeIn(this.pro.currentAddedIvoiceItems as R[]);
+    this.pro.currentAddedIvoiceItems = [];
+  }
+
+  openQrScanner(): Promise<void> {
+    const { goods, lines } = this;
+    return this.scanLoop.run<L, R>({
+      texts: goods.scanTexts,
+      lineWith: code => lines.receptItemsList.findLast(line => sameKey(goods.codeOf(line), code)),
+      mayRemove: line => !line.lock || !!goods.scanRemovesLocked,
+      remove: line => {
+        lines.remove(line);
+      },
+      lookUp: code => this.scanned(code),
+      takeIn: item => {
+        this.takeIn([item]);
+      },
+    });
+  }
+
+  private takeIn(items: readonly R[]): void {
+    this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
+  }
+
+  /** A refusal is for this one code: once it is read, the next one can follow. */
+  private async scanned(code: string): Promise<Outcome<R | null>> {
+    const responses: (string | undefined)[] = [];
+    const request = this.goods
+      .item(code, 'barcode', this.picking)
+      .pipe(tap(({ response }) => responses.push(response)));
+    const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
+    const isRefused =
+      failed === true || responses.includes('error') || responses.includes('invalid_api_auth');
+    if (isRefused) {
+      await this.pro.alertClosed();
+    }
+    const item = answer && this.goods.found(answer, 'barcode');
+    return { answer: item, dealtWith: dealtWith && !isRefused };
+  }
+}

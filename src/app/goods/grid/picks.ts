@@ -1,0 +1,49 @@
+import { inject } from '@angular/core';
+import type { Id } from '../../api/records';
+import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { sameKey } from '../../core/same-key';
+import { Texts, type MessageKey } from '../../core/texts';
+
+type Row<R> = R & { isAdded?: boolean };
+
+/** What a picker has added to the document form below it, and may take back. */
+export class Picks<R extends object> {
+  private readonly dialogs = inject(Dialogs);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  /** Other goods may have been left there by a form of another line: they have no such part. */
+  constructor(private readonly stockOf: (record: R) => { id: Id } | undefined) {}
+
+  holds(record: R): boolean {
+    return this.find(record) >= 0;
+  }
+
+  /** Marks the row of an item that its detail has added, and tells the user. */
+  confirm(row: Row<R>, message: MessageKey, number: string): void {
+    row.isAdded = true;
+    this.tell({ words: this.texts.message(message, number) });
+  }
+
+  /** What the form had before stays there. */
+  takeBack(row: Row<R>): void {
+    const index = this.find(row);
+    if (index >= 0) {
+      this.pro.currentAddedIvoiceItems.splice(index, 1);
+      row.isAdded = false;
+      this.tell('Removed sucessfully');
+    }
+  }
+
+  private tell(message: Wording): void {
+    const look = { duration: 1000, position: 'middle', cssClass: TOAST.added } as const;
+    void this.dialogs.toast(message, look);
+  }
+
+  private find(record: R): number {
+    const id = this.stockOf(record)?.id;
+    const picks = this.pro.currentAddedIvoiceItems as R[];
+    return picks.findLastIndex(pick => sameKey(this.stockOf(pick)?.id, id));
+  }
+}

@@ -1,0 +1,109 @@
+import { inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { PagedAnswer } from '../../api/records';
+import type { RequestService } from '../../api/request-service';
+import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
+import { applySelection, narrows, type Selection } from '../filter/stock-filter-record';
+
+/** How a kind of stock is asked for, read and narrowed. */
+export interface StockSource<R, F extends object, A extends PagedAnswer> {
+  api: RequestService;
+  /** What the list is asked with. The page may fill it before it is first loaded. */
+  filter: F;
+  searchKey: 'universal_search' | 'general_search';
+  /** The active filter icon tells of a search text, too. */
+  isSearchAFilter?: boolean;
+  /** Whether the icon is active, where not every choice in the filter narrows the list. */
+  narrows?(filter: F): boolean;
+  panel: Panel;
+  request(page: number, filter: F): Observable<A>;
+  rows(answer: A): R[] | undefined;
+  /** Makes new rows ready to be shown. `first` came first since the page was entered. */
+  takeIn?(rows: R[], first: A): void;
+  openFilter(
+    now: { isFilterSelected: boolean; filterObject: F },
+    first?: A,
+  ): Promise<{ filter: Selection } | undefined>;
+}
+
+/**
+ * Stock that is searched, narrowed and loaded page by page. A page of the app owns one; carts and
+ * picks are the page's own affair.
+ */
+export class StockGrid<R, F extends object, A extends PagedAnswer> {
+  private readonly answers = inject(Answers);
+
+  readonly list: PagedList<R>;
+  searchQuery = '';
+  isFilterSelected = false;
+  /** It knows what is true of the whole list, such as the highest price. */
+  private first?: A;
+  private isBusy = false;
+
+  constructor(readonly source: StockSource<R, F, A>) {
+    this.list = new PagedList(page => this.fetchPage(page), source.panel);
+  }
+
+  get isSearching(): boolean {
+    return this.list.waiting && !this.isBusy;
+  }
+
+  /** Whenever the page is entered. The filter stays as it is, and mostly the search too. */
+  open({ emptiesSearch = false } = {}): Promise<void> {
+    if (emptiesSearch) {
+      this.searchQuery = '';
+      this.takeSearch();
+    }
+    this.first = undefined;
+    return this.load(true);
+  }
+
+  /** For the `list-frame`. */
+  readonly retry = (): Promise<void> => this.open();
+
+  /** On every change of the text. */
+  generalSearch(): void {
+    this.takeSearch();
+    void this.load(this.isBusy);
+  }
+
+  async advanceSearch(): Promise<void> {
+    const { filter, isSearchAFilter } = this.source;
+    const now = { isFilterSelected: this.isFilterSelected, filterObject: filter };
+    const selected = await this.source.openFilter(now, this.first);
+    if (selected) {
+      applySelection(filter, selected.filter);
+      this.isFilterSelected =
+        (this.source.narrows?.(filter) ?? narrows(selected.filter)) ||
+        (isSearchAFilter === true && this.searchQuery !== '');
+      await this.load(true, { keepItems: true });
+    }
+  }
+
+  private takeSearch(): void {
+    Object.assign(this.source.filter, { [this.source.searchKey]: this.searchQuery });
+  }
+
+  /** The busy indicator of a question that was cancelled ends with the newer one's answer. */
+  private async load(isBusy: boolean, options?: { keepItems: boolean }): Promise<void> {
+    this.isBusy = isBusy;
+    await this.list.reload(options);
+    this.isBusy &&= this.list.loading;
+  }
+
+  private async fetchPage(page: number): Promise<Outcome<Page<R>>> {
+    const { api, filter, panel } = this.source;
+    api.abortAllHttpRequest();
+    const request = this.source.request(page, filter);
+    const outcome = this.isBusy
+      ? await this.answers.load(request, panel)
+      : await this.answers.ask(request, panel);
+    return readPage(outcome, answer => {
+      this.first ??= answer;
+      const items = this.source.rows(answer) ?? [];
+      this.source.takeIn?.(items, this.first);
+      return pageOf(items, answer.paging_option);
+    });
+  }
+}

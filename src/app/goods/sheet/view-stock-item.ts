@@ -1,0 +1,24 @@
+import type { Navigation, PageRef } from '../../core/navigation';
+
+interface StockDetail {
+  itemIdParam?: number | string;
+  parent?: string;
+  isForAddEdit?: boolean;
+  stockType?: string;
+  viewdetailModel?: boolean;
+}
+
+/** Shows the item of a document's line above the document, only to look at. */
+export function viewStockItem(
+  navigation: Navigation,
+  page: PageRef<StockDetail>,
+  itemIdParam: string,
+): void {
+  void navigation.modal(page, {
+    itemIdParam,
+    parent: 'Active',
+    isForAddEdit: false,
+    stockType: 'all',
+    viewdetailModel: true,
+  });
+}

@@ -1,0 +1,80 @@
+import { inject } from '@angular/core';
+import { Subject, takeUntil, type Observable } from 'rxjs';
+import { Answers, bringing } from '../../api/answers';
+import type { FileAnswer } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { FileTransferService, type DownloadResult } from '../../core/files/file-transfer-service';
+import { LoaderProvider } from '../../core/loader';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { singly } from '../../core/singly';
+import { Texts } from '../../core/texts';
+
+export type FileKind = 'pdf' | 'excel';
+
+/**
+ * Brings a report to the device as a file, one at a time, under the busy indicator from the
+ * request to the end of the transfer. Made as a field of a page.
+ */
+export class ReportDownload {
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly files = inject(FileTransferService);
+  private readonly loader = inject(LoaderProvider);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+
+  private readonly stopped = new Subject<void>();
+  private running?: Promise<DownloadResult | undefined>;
+
+  get isDownloading(): boolean {
+    return this.running !== undefined;
+  }
+
+  refuse(): void {
+    this.pro.tell('Report have not record. Sorry, can not be download.');
+  }
+
+  async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {
+    if (this.running) {
+      return;
+    }
+    this.loader.startLoader(kind.toUpperCase() + this.texts._translateLang(' downloading...'));
+    this.running = this.fetch(bringing('file_full_http_path', ask())).finally(() => {
+      this.running = undefined;
+      this.loader.stopLoader();
+    });
+    const result = await this.running;
+    if (result?.status) {
+      const saved = this.texts._translateLang('Download succssfully on path (');
+      await this.dialogs.success({ words: `${saved}${result.path})` });
+    } else if (result) {
+      await this.dialogs.failure('Download faild. Please try again.', 'FAILD!');
+    }
+  }
+
+  /** Before the transfer the file is just not fetched; a transfer that is stopped has failed. */
+  readonly askToStop = singly(async () => {
+    const stops = await this.dialogs.ask({
+      title: 'STOP!',
+      message: 'Do you want to stop downloading?',
+      yes: 'yes',
+      until: this.running,
+    });
+    if (stops && this.running) {
+      this.loader.stopLoader();
+      void this.dialogs.toast('Canceled downloading');
+      this.stopped.next();
+      this.files.abortDownload();
+    }
+  });
+
+  /** Nothing where no transfer began. */
+  private async fetch(request: Observable<FileAnswer>): Promise<DownloadResult | undefined> {
+    const { answer } = await this.answers.ask(request.pipe(takeUntil(this.stopped)), {
+      offline: 'alert',
+      others: 'alert',
+    });
+    const address = answer?.file_full_http_path;
+    return address ? this.files.downloadPdf_Excel(address) : undefined;
+  }
+}

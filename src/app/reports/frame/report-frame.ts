@@ -1,0 +1,89 @@
+import { DestroyRef, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { Answers, Panel, type Outcome } from '../../api/answers';
+import type { ReportType } from '../../api/queries';
+import type { AnswerEnvelope, FileAnswer } from '../../api/records';
+import { takeBackButton } from '../../core/back-button';
+import { LoaderProvider } from '../../core/loader';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../../core/session';
+import { Steps } from '../../ui/steps';
+import { ReportDownload, type FileKind } from './report-download';
+
+export interface FrameOptions {
+  /** The step in which the page says why its data did not come, and offers "Retry". */
+  panelStep: 1 | 2;
+  /** The back button passes the busy indicator; else its first press only closes that. */
+  goesBackAtOnce?: boolean;
+}
+
+/** What every report has: a summary that leads to a list, its files, and the way back. */
+export abstract class ReportFramePage {
+  private readonly answers = inject(Answers);
+  private readonly life = inject(DestroyRef);
+  private readonly loader = inject(LoaderProvider);
+  private readonly pro = inject(ProSpecificLib);
+
+  protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
+  protected readonly panel = new Panel('alert');
+  protected readonly steps = new Steps();
+  private readonly download = new ReportDownload();
+
+  constructor(private readonly frame: FrameOptions) {
+    // After the steps have taken it: a download comes before them.
+    takeBackButton(this.cancelPage.bind(this), { atOnce: frame.goesBackAtOnce ?? true });
+  }
+
+  /** The server has answered, and there is nothing to show or to download. */
+  protected abstract readonly isRecordNotFound: boolean;
+
+  /** From the beginning; the filter and the open step stay. */
+  protected abstract readonly load: () => Promise<void>;
+
+  protected abstract askFile(type: ReportType): Observable<FileAnswer>;
+
+  /** Whenever the page comes to the front. */
+  ionViewWillEnter(): void {
+    void this.load();
+  }
+
+  /** The bar's arrow and the back button. */
+  protected cancelPage(): void {
+    if (this.download.isDownloading) {
+      void this.download.askToStop();
+      return;
+    }
+    if (this.steps.open === 1) {
+      this.loader.stopLoader(); // The page below is not to wait for this one's answer.
+    }
+    this.steps.back();
+  }
+
+  protected downloadEvent(kind: FileKind): void {
+    if (this.isRecordNotFound) {
+      this.download.refuse();
+    } else {
+      void this.download.start(kind, () => this.askFile(`${kind}:download`));
+    }
+  }
+
+  /**
+   * A report that did not come must not be taken for an empty one, whichever step is open. A user
+   * who has stopped waiting for it is not interrupted minutes later.
+   */
+  protected async getReport<A extends AnswerEnvelope>(request: Observable<A>): Promise<Outcome<A>> {
+    const outcome = await this.answers.ask(request, this.panel);
+    if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
+      this.pro.tellNoAnswer();
+    }
+    return outcome;
+  }
+
+  /** Under the busy indicator, which ends too when a newer load takes this one's place. */
+  protected async busy(loading: Promise<void>): Promise<void> {
+    this.loader.startLoader();
+    await loading.finally(() => {
+      this.loader.stopLoader();
+    });
+  }
+}

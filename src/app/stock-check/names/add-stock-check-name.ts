@@ -1,0 +1,70 @@
+import { Component, inject, type OnInit } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { Answers, bringing } from '../../api/answers';
+import type { SavedStockCheck } from '../../api/company/records';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { takeBackButton } from '../../core/back-button';
+import { Dialogs } from '../../core/dialogs';
+import { closesWith } from '../../core/navigation';
+import { singly } from '../../core/singly';
+import { CloseButton } from '../../ui/close-button';
+import { parts } from '../../ui/parts';
+
+/** Begins a run. What is missing for that, the server tells. */
+@Component({
+  selector: 'page-add-stock-check-name',
+  templateUrl: './add-stock-check-name.html',
+  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, parts],
+})
+export class AddStockCheckNamePage implements OnInit {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  readonly close = closesWith<{ newStockCheckName: SavedStockCheck }>();
+
+  protected name = '';
+  protected lockCheck = false;
+  protected description = '';
+  protected active_count = 0;
+  private saving?: Promise<void>;
+
+  constructor() {
+    // Else the button would close this modal under the alert of its success.
+    takeBackButton(() => this.closePage());
+  }
+
+  ngOnInit(): void {
+    void this.getActiveStockCount();
+  }
+
+  protected readonly save = singly(() => (this.saving = this.add()));
+
+  /** A run that is on its way to the server is waited for: the opener must hear of it. */
+  protected async closePage(): Promise<void> {
+    await this.saving;
+    await this.close();
+  }
+
+  private async getActiveStockCount(): Promise<void> {
+    const request = bringing('active_count', this.api.getActiveStockCount());
+    const { answer } = await this.answers.load(request, 'alert');
+    this.active_count = answer?.active_count ?? 0;
+  }
+
+  private async add(): Promise<void> {
+    const request = this.api.addNewStockCheckName({
+      check_name: this.name,
+      lock_active_stock: this.lockCheck ? 1 : 0,
+      description: this.description,
+      id: '',
+    });
+    const { answer } = await this.answers.load(request, 'list');
+    if (answer) {
+      await this.dialogs.success({ words: answer.message ?? '' });
+      await this.close(answer.saved_data && { newStockCheckName: answer.saved_data });
+    }
+  }
+}

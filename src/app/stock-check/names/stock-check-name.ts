@@ -1,0 +1,107 @@
+import { Component, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Answers } from '../../api/answers';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { Id, SuggestionEntry } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { AppEvents } from '../../core/events';
+import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { sameKey } from '../../core/same-key';
+import { LoginUserSessionProvider } from '../../core/session';
+import { singly } from '../../core/singly';
+import { pages } from '../../pages';
+import { parts } from '../../ui/parts';
+import { Finishing } from '../finishing';
+
+/** The way into the stock check: the user chooses a run, begins one or finishes one. */
+@Component({
+  selector: 'page-stock-check',
+  templateUrl: './stock-check-name.html',
+  imports: [IonFooter, parts],
+})
+export class StockCheckNamePage {
+  private readonly answers = inject(Answers);
+  private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly finishing = inject(Finishing);
+  private readonly navigation = inject(Navigation);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly pro = inject(ProSpecificLib);
+  private readonly session = inject(LoginUserSessionProvider);
+
+  private stockCheckNameList: SuggestionEntry[] = [];
+  private selectedStockCheckId: Id = '';
+  private readonly leaving = new AbortController();
+
+  constructor() {
+    inject(AppEvents)
+      .on('edit-stock-check-name')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.onClickToStockCheckName());
+  }
+
+  /** Looked up each time: the names and their counts are loaded anew, also below the open picker. */
+  protected get chosen(): SuggestionEntry | undefined {
+    return this.stockCheckNameList.find(({ id }) => sameKey(id, this.selectedStockCheckId));
+  }
+
+  ionViewWillEnter(): void {
+    this.selectedStockCheckId = '';
+    void this.getNameList();
+  }
+
+  protected readonly onClickToStockCheckName = singly(async () => {
+    const entries = this.stockCheckNameList.map(({ id, data_element }) => ({
+      text: { words: data_element },
+      value: id,
+    }));
+    if (entries.length === 0) {
+      this.pro.tell('No any name created. Please add new name.');
+      return;
+    }
+    const offer = { title: 'Select Stock Check', entries, signal: this.leaving.signal } as const;
+    const id = await this.dialogs.choose(offer, this.chosen?.id);
+    this.selectedStockCheckId = id ?? this.selectedStockCheckId;
+  });
+
+  protected async addNewStockName(): Promise<void> {
+    const added = await this.navigation.modal(pages.AddStockCheckNamePage);
+    if (added) {
+      const { id, check_name } = added.newStockCheckName.JewelleryStockCheck;
+      this.stockCheckNameList.push({ id, data_element: check_name, checked_count: 0 });
+      this.selectedStockCheckId = id;
+    }
+  }
+
+  protected nextToList(): void {
+    const run = this.chosen;
+    if (run) {
+      void this.navigation.push(pages.StockCheckPage, {
+        totalCheckedStock: run.checked_count,
+        selectedStockCheckName: run.data_element,
+        selectedStockCheckId: run.id,
+      });
+    } else {
+      this.pro.tell('Please select stock check name.');
+    }
+  }
+
+  protected readonly finish_Select_Stock = singly(async (run: SuggestionEntry) => {
+    if (await this.finishing.finish(run.id, 'ALERT!')) {
+      this.stockCheckNameList = this.stockCheckNameList.filter(({ id }) => id !== run.id);
+    }
+  });
+
+  /** Without the names there is nothing to do here. A user who is logged out leaves anyway. */
+  private async getNameList(): Promise<void> {
+    const { answer } = await this.answers.load(this.api.getStockCheckNamesList(), 'alert');
+    if (answer) {
+      this.stockCheckNameList = answer.results ?? [];
+    } else if (this.session.getUserAuthToken()) {
+      this.leaving.abort();
+      await this.navigation.remove(this.page);
+    }
+  }
+}

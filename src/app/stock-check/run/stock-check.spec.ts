@@ -1,0 +1,181 @@
+import type { Type } from '@angular/core';
+import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { of, Subject, throwError, type Observable } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
+import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { AnswerEnvelope } from '../../api/records';
+import { BackButton } from '../../core/back-button';
+import { Dialogs } from '../../core/dialogs';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { BarcodeService } from '../../core/scanner/barcode-service';
+import { providers } from '../../providers';
+import type { PagedList } from '../../ui/list/paged-list';
+import { AddStockCheckNamePage } from '../names/add-stock-check-name';
+import { CheckedStockItemsPage } from './checked-stock-items';
+import { StockCheckPage } from './stock-check';
+
+const piece = (id: number) =>
+  ({
+    JewelleryStock: { id, stock_no: `J${id}` },
+    Category: {},
+    SubCategory: {},
+  }) as StockCheckPiece;
+const ALL = [...Array(25).keys()].map(n => piece(n + 1));
+const LOST = throwError(() => new Error('time-out'));
+const REFUSED = of({ response: 'error', message: 'No.' } as const);
+
+/** The shop's 25 pieces, unless a test puts something else in their place. */
+let instead: Observable<StockCheckAnswer> | undefined;
+let starts: number[];
+let api: ApiServiceProvider;
+let dialogs: Dialogs;
+let fixture: ComponentFixture<unknown>;
+
+function from(start: number): Observable<StockCheckAnswer> {
+  starts.push(start);
+  const data = ALL.slice(start, start + 10);
+  return instead ?? of({ response: 'success', data, recordsTotal: 25, recordsFiltered: 25 });
+}
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers });
+  instead = undefined;
+  starts = [];
+  api = TestBed.inject(ApiServiceProvider);
+  api.getUncheckStockList = ({ start }) => from(start);
+  api.getCheckedStockList = (_id, start) => from(start);
+  dialogs = TestBed.inject(Dialogs);
+  vi.spyOn(dialogs, 'ask').mockResolvedValue(true);
+  vi.spyOn(dialogs, 'success').mockResolvedValue();
+  vi.spyOn(dialogs, 'toast').mockResolvedValue(document.createElement('ion-toast'));
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+});
+
+const element = () => fixture.nativeElement as HTMLElement;
+const text = () => element().textContent.replace(/\s+/g, ' ');
+const boxes = () => [...element().querySelectorAll<HTMLInputElement>('[type=checkbox]')];
+
+async function settle(): Promise<void> {
+  await new Promise(resolve => setTimeout(resolve));
+  fixture.detectChanges();
+}
+
+async function open<P>(page: Type<P>, params: Partial<P> = {}): Promise<P> {
+  const made = TestBed.createComponent(page);
+  fixture = made;
+  Object.assign(made.componentInstance as object, params);
+  fixture.detectChanges();
+  await settle();
+  return made.componentInstance;
+}
+
+async function tap(name: string): Promise<void> {
+  [...element().querySelectorAll<HTMLElement>('ion-button, button')]
+    .find(button => (button.getAttribute('aria-label') ?? button.textContent).includes(name))
+    ?.click();
+  await settle();
+}
+
+async function tick(...ids: number[]): Promise<void> {
+  for (const id of ids) {
+    boxes()[id - 1]?.click();
+  }
+  await settle();
+}
+
+async function scrollToEnd(): Promise<void> {
+  await (fixture.componentInstance as { list: PagedList<unknown> }).list.loadMore();
+  await settle();
+}
+
+it.each<[string, Type<object>, object, number[]]>([
+  ['the run', StockCheckPage, {}, [0, 10, 20]],
+  ['the checked list', CheckedStockItemsPage, { totalItems: 20 }, [0, 10]],
+])('%s asks window by window up to its end', async (_name, page, params, expected) => {
+  await open(page, params);
+  for (let turn = 0; turn < 4; turn++) {
+    await scrollToEnd();
+  }
+  expect(starts).toEqual(expected);
+});
+
+it.each<[string, Observable<StockCheckAnswer>, boolean]>([
+  ['an answer without rows', of({ response: 'success', data: [] }), true],
+  ['a time-out', LOST, false],
+  ['an answer that is not understood', of({ response: 'odd' as never }), false],
+  ['a refusal', REFUSED, false],
+])('says that nothing is left only when it is so: %s', async (_name, answer, isSaid) => {
+  instead = answer;
+  await open(StockCheckPage);
+  expect(text().includes('There is no more stock')).toBe(isSaid);
+  expect(text().includes('Retry')).toBe(!isSaid);
+  await open(CheckedStockItemsPage, { totalItems: 3 });
+  expect(text().includes('There is no item in check list')).toBe(isSaid);
+});
+
+it('"Retry" asks again after a time-out, and after a refusal whether to leave', async () => {
+  const ask = vi.spyOn(dialogs, 'ask').mockResolvedValue(false);
+  instead = LOST;
+  await open(StockCheckPage);
+  instead = REFUSED;
+  await tap('Retry');
+  expect([starts.length, ask.mock.calls.length]).toEqual([2, 0]);
+  await tap('Retry');
+  expect([starts.length, ask.mock.lastCall?.[0].title]).toEqual([2, 'CANCELLATION!']);
+});
+
+it('a scan ticks the rows of its answer, each once, and none that scrolling adds', async () => {
+  vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner').mockResolvedValue({ text: 'J' });
+  await open(StockCheckPage);
+  await tick(2);
+  await tap('Scan');
+  await scrollToEnd();
+  expect(boxes().map(({ checked }) => checked)).toEqual(ALL.slice(0, 20).map((_, n) => n < 10));
+  expect(text()).toContain('Save (10)');
+});
+
+it('posts in the order of ticking, and keeps a tick that is made meanwhile', async () => {
+  const server = new Subject<AnswerEnvelope>();
+  const save = vi.spyOn(api, 'saveCheckedStock').mockReturnValue(server);
+  await open(StockCheckPage, { selectedStockCheckId: 5, totalCheckedStock: '4' });
+  await tick(7, 3, 9, 1, 9);
+  await tap('Save');
+  await tick(5);
+  await tap('Save');
+  server.next({ response: 'success' });
+  await settle();
+  expect(save.mock.calls).toEqual([[5, [7, 3, 1]]]);
+  expect(text()).toContain('Save (1)');
+  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+});
+
+it.each([
+  ['refused', REFUSED, 0],
+  ['lost', LOST, 1],
+])('a save that is %s is told, and leaves rows and ticks', async (_name, answer, toasts) => {
+  vi.spyOn(api, 'saveCheckedStock').mockReturnValue(answer);
+  const toast = vi.spyOn(dialogs, 'toast');
+  await open(StockCheckPage);
+  await tick(1, 2);
+  await tap('Save');
+  expect(toast).toHaveBeenCalledTimes(toasts);
+  expect(text().includes('Retry')).toBe(toasts === 0);
+  expect([boxes().length, boxes().filter(box => box.checked).length]).toEqual([10, 2]);
+  expect(starts).toEqual([0]);
+});
+
+it('a new run reaches its opener, though the user goes back while it is saved', async () => {
+  const server = new Subject<AnswerEnvelope>();
+  vi.spyOn(api, 'getActiveStockCount').mockReturnValue(
+    of({ response: 'success', active_count: 0 }),
+  );
+  vi.spyOn(api, 'addNewStockCheckName').mockReturnValue(server);
+  const close = vi.spyOn(await open(AddStockCheckNamePage), 'close');
+  await tap('Save');
+  TestBed.inject(BackButton).taken.get(element())?.action();
+  const saved_data = { JewelleryStockCheck: { id: 3, check_name: 'Safe' } };
+  server.next({ response: 'success', saved_data } as AnswerEnvelope);
+  await settle();
+  expect(close.mock.calls[0]).toEqual([{ newStockCheckName: saved_data }]);
+});

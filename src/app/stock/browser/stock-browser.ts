@@ -1,0 +1,151 @@
+import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Observable } from 'rxjs';
+import { Answers } from '../../api/answers';
+import type { AnswerEnvelope, Id, PagedAnswer } from '../../api/records';
+import { Dialogs, TOAST } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { OneAtATime } from '../../core/one-at-a-time';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { sameKey } from '../../core/same-key';
+import type { TextKey } from '../../core/texts';
+import type { LineCart } from '../../goods/cart/line-cart';
+import { Picks } from '../../goods/grid/picks';
+import type { StockGrid } from '../../goods/grid/stock-grid';
+import type { StockLine } from '../stock-line';
+
+/** What the list adds to a record: it is in the cart, or picked for the document form. */
+export interface Marks {
+  check?: boolean;
+  isAdded?: boolean;
+}
+
+/**
+ * The stock of a line: to browse, with a cart to fill, or as the picker of a document form, which
+ * takes its new items from `currentAddedIvoiceItems`.
+ */
+@Directive()
+export abstract class StockBrowserPage<R extends Marks> implements OnInit {
+  protected readonly navigation = inject(Navigation);
+  private readonly answers = inject(Answers);
+  private readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  private readonly life = inject(DestroyRef);
+  private readonly pro = inject(ProSpecificLib);
+
+  /** A form picks its items here ... */
+  @Input() invoiceFilter = false;
+  /** ... and has these already. The server leaves them out. */
+  @Input() selected_StockIds: readonly Id[] = [];
+  @Input() allStock = false;
+
+  protected abstract readonly line: StockLine<R>;
+  protected abstract readonly grid: StockGrid<R, { not_in_ids?: string }, PagedAnswer>;
+  protected abstract readonly heading: TextKey;
+  /** Which stock the server lists. */
+  protected abstract readonly recordListType: string;
+  /** A new object each time that it turns. */
+  protected badge?: { count: number };
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
+  private readonly added = new OneAtATime();
+  private readonly deleted = new OneAtATime();
+
+  /** What the document form needs of an item, if it is still to be had. */
+  protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
+
+  ngOnInit(): void {
+    this.grid.source.filter.not_in_ids = this.selected_StockIds.join(',');
+  }
+
+  ionViewWillEnter(): void {
+    void this.grid.open();
+  }
+
+  /** For the grid: marks new rows, and counts the cart unless the user is typing. */
+  protected readonly mark = (rows: R[]): void => {
+    const inCart = this.cart.keys();
+    for (const row of rows) {
+      row.check = inCart.some(key => sameKey(key, this.line.keyOf(row)));
+      row.isAdded = this.picks.holds(row);
+    }
+    if (!this.grid.isSearching) {
+      this.showTotalForCart();
+    }
+  };
+
+  protected itemDetail(row: R): void {
+    void this.navigation.push(this.line.detailPage, {
+      itemIdParam: this.line.keyOf(row),
+      parent: 'Active',
+      isForAddEdit: this.invoiceFilter,
+      stockType: this.recordListType,
+    });
+  }
+
+  protected editStock(row: R): void {
+    const stock_no = this.line.keyOf(row);
+    void this.navigation.push(this.line.formPage, { isEdit: true, stock_no });
+  }
+
+  protected cartList(): void {
+    void this.navigation.push(this.line.cartPage);
+  }
+
+  protected addToCart(row: R): void {
+    row.check = true;
+    this.cart.add(this.line.forCart(row, this.line.photoOf(row)));
+    this.added.close();
+    this.added.open(() => this.toast('Added into cart'));
+    this.showTotalForCart();
+  }
+
+  protected removeFromCart(row: R): void {
+    row.check = false;
+    this.cart.remove(this.line.stockOf(row).id);
+    this.deleted.close();
+    this.deleted.open(() => this.toast('Deleted from cart'));
+    this.showTotalForCart();
+  }
+
+  /** A pick is confirmed in the item's detail, unless the user has left the list meanwhile. */
+  protected async addPick(row: R): Promise<void> {
+    const request = this.lookUp(row).pipe(takeUntilDestroyed(this.life));
+    const { answer } = await this.answers.load(request, 'alert');
+    if (answer && !answer.record) {
+      this.pro.tell('Stock Detail is not avilable!');
+    } else if (answer?.record) {
+      const isAdded = await this.navigation.modal(this.line.detailPage, {
+        itemDetail: { stock_data: answer.record },
+        isForAddEdit: true,
+        receiptItemDetail: true,
+      });
+      if (isAdded) {
+        this.picks.confirm(row, 'Stock Added Message', this.line.numberOf(row));
+      }
+    }
+  }
+
+  protected removePick(row: R): void {
+    this.picks.takeBack(row);
+  }
+
+  private get cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
+  }
+
+  /** Nothing shows while the cart is empty; the last item taken out turns the number away. */
+  private showTotalForCart(): void {
+    const count = this.cart.count();
+    if (count > 0 || this.badge?.count) {
+      this.badge = { count };
+    }
+  }
+
+  private toast(message: TextKey): Promise<HTMLIonToastElement> {
+    return this.dialogs.toast(message, {
+      duration: 1000,
+      position: 'middle',
+      cssClass: TOAST.done,
+    });
+  }
+}

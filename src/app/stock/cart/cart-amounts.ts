@@ -1,0 +1,27 @@
+import type { GemsStock } from '../../api/gems/records';
+import type { StockStatus } from '../../api/records';
+import type { SilverStock } from '../../api/silver/records';
+import { amountOf, rounded } from '../../core/numbers';
+
+/** By the piece, or else by the gram. */
+export function silverEntryTotal(stock: Partial<SilverStock>): number {
+  const quantity = stock.price_unit === 'pcs' ? stock.cart_pcs : stock.cart_gwt;
+  return rounded(amountOf(stock.cart_price_pr_unit) * amountOf(quantity));
+}
+
+/** By the carat. */
+export function gemsEntryValue({ cart_price_pr_cts, cart_wt }: Partial<GemsStock>): number {
+  return rounded(amountOf(cart_price_pr_cts) * amountOf(cart_wt));
+}
+
+export function cartTotal(values: number[]): number {
+  return rounded(values.reduce((sum, value) => sum + value, 0));
+}
+
+/** How many of the pieces have one of these states. */
+export function countByStatus(
+  entries: { JewelleryStock: { status: StockStatus } }[],
+  ...states: StockStatus[]
+): number {
+  return entries.filter(({ JewelleryStock }) => states.includes(JewelleryStock.status)).length;
+}

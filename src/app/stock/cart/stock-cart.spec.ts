@@ -1,0 +1,136 @@
+import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { GemsRecord } from '../../api/gems/records';
+import type { JewelleryRecord } from '../../api/jewellery/records';
+import type { SilverRecord } from '../../api/silver/records';
+import { Dialogs } from '../../core/dialogs';
+import { LoaderProvider } from '../../core/loader';
+import { Navigation, type PageRef } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { MyCartProvider } from '../../goods/cart/carts';
+import { pages } from '../../pages';
+import { providers } from '../../providers';
+import type { StockCartPage } from './stock-cart';
+
+const nameOf = new Map<unknown, string>(Object.entries(pages).map(([name, page]) => [page, name]));
+const piece = (id: number, status: number, selling_price: number) =>
+  ({
+    JewelleryStock: { id, stock_no: `J${id}`, status, selling_price },
+    Category: { category_name: 'Ring' },
+    SubCategory: {},
+  }) as JewelleryRecord;
+const spoons = {
+  SilverStock: {
+    id: 7,
+    pcs: 3,
+    total_gw: 2.25,
+    total_nw: 2,
+    price_unit: 'pcs',
+    selling_per_unit: 10.5,
+  },
+} as SilverRecord;
+const ruby = {
+  GemsStock: { id: 9, stock_pcs: 2, stock_wt: 1.25, selling_price_per_cts: 1500 },
+  Stone: { stone: 'Ruby' },
+} as GemsRecord;
+let carts: MyCartProvider;
+let opened: string[];
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers });
+  carts = TestBed.inject(MyCartProvider);
+  opened = [];
+  const open = (page: PageRef, params = {}) => {
+    opened.push(`${nameOf.get(page)} ${JSON.stringify(params)}`);
+    return Promise.resolve();
+  };
+  const navigation = TestBed.inject(Navigation);
+  vi.spyOn(navigation, 'setRoot').mockImplementation(open);
+  vi.spyOn(navigation, 'push').mockImplementation(open);
+  vi.spyOn(TestBed.inject(LoaderProvider), 'startLoader').mockReturnValue();
+});
+
+afterEach(() => {
+  localStorage.clear();
+});
+
+async function enter(page: PageRef) {
+  const fixture = TestBed.createComponent(await page()) as ComponentFixture<StockCartPage<unknown>>;
+  const element = fixture.nativeElement as HTMLElement;
+  fixture.componentInstance.ionViewWillEnter();
+  fixture.detectChanges();
+  const total = () => element.querySelector('.sum b')?.textContent;
+  const tap = async (text: string) => {
+    const buttons = [...element.querySelectorAll<HTMLElement>('button')];
+    const named = ({ ariaLabel, textContent }: HTMLElement) =>
+      (ariaLabel ?? textContent.replace(/\s+/g, ' ')).includes(text);
+    buttons.find(named)?.click();
+    await fixture.whenStable();
+    fixture.detectChanges();
+  };
+  return { tap, total };
+}
+
+it.each([
+  [pages.ActiveStockCartPage, 'Create Sales Invoice', 'HomePage', 'SalesAddPage'],
+  [pages.ActiveStockCartPage, 'Create Approval', 'HomePage', 'PendingAddPage'],
+  [pages.ActiveSilverStockCartPage, 'QUOTATION', 'SilverHomePage', 'SilverQuotationAddPage'],
+  [pages.ActiveGemsStockCartPage, 'Create Approval', 'GemsHomePage', 'MemoOutAddPage'],
+])('a document begins above the home of its line (%#)', async (cart, action, home, form) => {
+  carts.addToCart_Gems(ruby);
+  carts.addToCart_JS({ ...spoons, ...piece(1, 1, 900) });
+  const ask = vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValueOnce(false);
+  const { tap } = await enter(cart);
+  await tap(action);
+  expect(opened).toEqual([]);
+  ask.mockResolvedValueOnce(true);
+  await tap(action);
+  expect(opened).toEqual([`${home} {}`, `${form} {"isFromCart":true}`]);
+});
+
+it('jewellery that is sold can only be quoted, what is lent can also be sold', async () => {
+  const showAlert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const ask = vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(false);
+  carts.addToCart_JS(piece(1, 4, 900));
+  const sold = await enter(pages.ActiveStockCartPage);
+  await sold.tap('Create Sales Invoice (0)');
+  expect(showAlert.mock.lastCall?.[1]).toBe('Please add active or approval items for Invoice.');
+  carts.addToCart_JS(piece(2, 3, 900));
+  const lent = await enter(pages.ActiveStockCartPage);
+  await lent.tap('Create Approval (0)');
+  expect(showAlert.mock.lastCall?.[1]).toBe('Please add ative items for Approval.');
+  expect(ask).not.toHaveBeenCalled();
+  await lent.tap('Create Sales Invoice (1)');
+  await lent.tap('Create Quotation (All)');
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+it('documents take all that is in stock, unless the user has said how much', async () => {
+  carts.addToCart_JS(spoons);
+  const silver = await enter(pages.ActiveSilverStockCartPage);
+  expect(silver.total()).toContain('31.5');
+  const wanted = { cart_pcs: 3, cart_gwt: 2.25, cart_nwt: 2, cart_price_pr_unit: 10.5 };
+  const stored = { ...spoons.SilverStock, ...wanted, total_price_per_item: '31.5' };
+  expect(carts.getCartItems_JS()).toEqual([{ SilverStock: stored }]);
+
+  const lessRuby = { ...ruby.GemsStock, id: 10, cart_wt: '.5', cart_pcs: '' };
+  carts.addToCart_Gems({ ...ruby, GemsStock: lessRuby });
+  carts.addToCart_Gems(ruby);
+  const gems = await enter(pages.ActiveGemsStockCartPage);
+  expect(gems.total()).toContain('2625');
+  expect(carts.getCartItems_Gems().map(({ GemsStock }) => GemsStock)).toEqual([
+    { ...ruby.GemsStock, cart_pcs: 2, cart_wt: 1.25, cart_price_pr_cts: 1500 },
+    { ...lessRuby, cart_pcs: '', cart_wt: 0.5, cart_price_pr_cts: 1500 },
+  ]);
+});
+
+it('the entry that is meant is deleted', async () => {
+  [1, 2, 3].forEach(id => {
+    carts.addToCart_JS(piece(id, 1, 100 * id));
+  });
+  vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
+  const { tap, total } = await enter(pages.ActiveStockCartPage);
+  await tap('Delete');
+  expect(carts.getStockNo_JS('')).toEqual(['J2', 'J1']);
+  expect(total()).toContain('300');
+});

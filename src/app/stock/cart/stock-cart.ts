@@ -1,0 +1,143 @@
+import { Directive, inject, Injector, ViewChild } from '@angular/core';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { IonFabList } from '@ionic/angular/ion-fab-list';
+import { currencySymbol } from '../../core/currency';
+import { Dialogs } from '../../core/dialogs';
+import { LoaderProvider } from '../../core/loader';
+import { Navigation, type PageRef } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoginUserSessionProvider } from '../../core/session';
+import type { TextKey } from '../../core/texts';
+import type { LineCart } from '../../goods/cart/line-cart';
+import { Thumb } from '../../goods/thumb';
+import { parts } from '../../ui/parts';
+import type { StockLine } from '../stock-line';
+import { cartTotal } from './cart-amounts';
+
+/** What the template is made of, beside the `cart-entry` of the line. */
+export const cartParts = [IonFab, IonFabButton, IonFabList, parts, Thumb];
+
+const KINDS = {
+  quotation: {
+    picture: 'create-Quotation.png',
+    question: 'Are you sure you want to create Quotation?',
+  },
+  approval: {
+    picture: 'create-Approval.png',
+    question: 'Are you sure you want to create Approval?',
+  },
+  sale: { picture: 'sales.png', question: 'Are you sure you want to create Invoice?' },
+} as const;
+
+/** A document that the cart becomes. */
+interface CartDocument<R> {
+  kind: keyof typeof KINDS;
+  text: TextKey;
+  form: PageRef<{ isFromCart?: boolean }>;
+  /** A form that takes only some of the entries: how many, and what is said when it is none. */
+  taken?: { count: (entries: R[]) => number; none: TextKey };
+}
+
+/** What the cart of a line says, reckons and leads to. */
+export interface CartLine<R> {
+  stock: StockLine<R>;
+  home: PageRef;
+  documents: CartDocument<R>[];
+  pictures: 'assets/imgs/home_jewels/' | 'assets/imgs/home_gems/';
+  words: { item: TextKey; items: TextKey; total: TextKey; deleteTitle: TextKey };
+  /** How long the user reads that an entry is deleted, in milliseconds. */
+  deletedFor: number;
+  /** What an entry adds to the total. */
+  valueOf: (entry: R) => number;
+  /** The entry as it is stored, with all that the document forms read of it. */
+  complete?: (entry: R) => R;
+}
+
+/** What is collected for a customer: quantities and prices can be changed before a document begins. */
+@Directive()
+export abstract class StockCartPage<R> {
+  private readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  private readonly loader = inject(LoaderProvider);
+  private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+
+  @ViewChild(IonFab) private readonly fab?: IonFab;
+  protected abstract readonly line: CartLine<R>;
+  protected readonly symbol = currencySymbol(inject(LoginUserSessionProvider).baseCurrency.unicode);
+  protected readonly kinds = KINDS;
+  /** In the order in which they are stored. */
+  protected itemList: R[] = [];
+
+  /** Entries may have come or gone on the pages above. */
+  ionViewWillEnter(): void {
+    const { complete = (entry: R) => entry } = this.line;
+    this.itemList = this.cart.entries().map(complete);
+    this.cart.refill(this.itemList);
+  }
+
+  protected get totalAmount(): number {
+    return cartTotal(this.itemList.map(this.line.valueOf));
+  }
+
+  /** After every change in an entry's fields. */
+  protected store(entry: R): void {
+    const { complete = () => entry } = this.line;
+    this.cart.replace(this.itemList.indexOf(entry), complete(entry));
+  }
+
+  protected async deleteItem(entry: R): Promise<void> {
+    const message = 'Are you sure you want to delete item?';
+    if (await this.confirm(this.line.words.deleteTitle, message)) {
+      this.cart.remove(this.line.stock.stockOf(entry).id);
+      this.itemList = this.itemList.filter(other => other !== entry);
+      void this.dialogs.toast('Deleted successfully', { duration: this.line.deletedFor });
+    }
+  }
+
+  protected async emptyCart(): Promise<void> {
+    if (await this.confirm('EMPTY CART!', 'Are you sure you want to empty cart?')) {
+      this.cart.clear();
+      this.itemList = [];
+    }
+  }
+
+  protected goToJewelsStock(): void {
+    void this.navigation.pop();
+  }
+
+  protected hideFab(): void {
+    void this.fab?.close();
+  }
+
+  /** The form takes its lines out of the cart, and empties it once it is saved. */
+  protected async create({ kind, form, taken }: CartDocument<R>): Promise<void> {
+    this.hideFab();
+    if (taken?.count(this.itemList) === 0) {
+      this.pro.tell(taken.none);
+    } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
+      await this.open(form);
+    }
+  }
+
+  /** The form ends the busy indicator, unless it can't be loaded. */
+  private async open(form: CartDocument<R>['form']): Promise<void> {
+    this.loader.startLoader();
+    try {
+      await this.navigation.setRoot(this.line.home);
+      await this.navigation.push(form, { isFromCart: true });
+    } catch (failure) {
+      this.loader.stopLoader();
+      throw failure;
+    }
+  }
+
+  private confirm(title: TextKey, message: TextKey): Promise<boolean> {
+    return this.dialogs.ask({ title, message, yes: 'Ok', no: 'Cancel' });
+  }
+
+  private get cart(): LineCart<R> {
+    return this.injector.get(this.line.stock.cart);
+  }
+}

@@ -1,0 +1,195 @@
+import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import type { Observable } from 'rxjs';
+import { Answers, Panel } from '../../api/answers';
+import type { AnswerEnvelope, Id } from '../../api/records';
+import { Dialogs } from '../../core/dialogs';
+import { closesWith, Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { singly } from '../../core/singly';
+import { Texts, type TextKey } from '../../core/texts';
+import type { LineCart } from '../../goods/cart/line-cart';
+import { Picks } from '../../goods/grid/picks';
+import { ItemDetailBar } from '../../goods/sheet/item-detail-bar';
+import type { StockFacts } from '../../goods/sheet/stock-facts';
+import { StockSheet } from '../../goods/sheet/stock-sheet';
+import { LoadPanel } from '../../ui/list/load-panel';
+import { parts } from '../../ui/parts';
+import { CartButton } from '../cart/cart-button';
+import type { StockDetailParams, StockLine } from '../stock-line';
+
+/** What the shared template is made of. */
+export const detailParts = [
+  CartButton,
+  IonFooter,
+  IonSkeletonText,
+  ItemDetailBar,
+  LoadPanel,
+  parts,
+  StockSheet,
+];
+
+/** A button beside the facts, or the one at the foot. Without an item it does nothing. */
+export interface DetailAction<R> {
+  text: TextKey;
+  picture: string;
+  run: (record: R) => unknown;
+  isQuiet?: boolean;
+  isDisabled?: boolean;
+}
+
+/** One item of the stock. The parameters say what it is shown for. */
+@Directive()
+export abstract class StockDetailPage<
+  R extends object,
+  A extends AnswerEnvelope & { stock_data?: R },
+>
+  implements OnInit, StockDetailParams
+{
+  protected readonly answers = inject(Answers);
+  protected readonly dialogs = inject(Dialogs);
+  private readonly injector = inject(Injector);
+  private readonly life = inject(DestroyRef);
+  protected readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
+  private readonly texts = inject(Texts);
+  readonly close = closesWith<true>();
+
+  @Input() itemIdParam: Id = '';
+  @Input() itemDetail?: { stock_data: R };
+  @Input() parent?: StockDetailParams['parent'];
+  @Input() stockType = 'active';
+  @Input() isForAddEdit = false;
+  @Input() receiptItemDetail = false;
+  @Input() viewdetailModel = false;
+
+  protected abstract readonly line: StockLine<R>;
+  /** To look at, an item has the bar with the cross alone, or the page's own above it. */
+  protected readonly viewHasPageBar: boolean = false;
+  /** A new try shows grey bars again. */
+  protected readonly showsSkeletonAgain: boolean = false;
+
+  protected readonly panel = new Panel('alert');
+  protected record?: R;
+  protected item?: StockFacts;
+  protected isPlaceholderShowing = true;
+  protected isRecordNotFound = false;
+  protected badge = { count: 0 };
+  protected isInCart = false;
+  private isSelectedForInvoice = false;
+  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
+
+  protected abstract getStockItemDetailApi(): Observable<A>;
+  /** `answer` is what came with a record that was loaded. */
+  protected abstract factsOf(record: R, answer?: A): StockFacts;
+  protected abstract readonly showHistroyOfItem: (record: R) => unknown;
+
+  ngOnInit(): void {
+    if (this.itemDetail) {
+      this.show(this.itemDetail.stock_data);
+    }
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.record) {
+      void this.load();
+    }
+    this.showCartTotal();
+  }
+
+  protected get hasPageBar(): boolean {
+    return !this.receiptItemDetail && (this.viewHasPageBar || !this.viewdetailModel);
+  }
+
+  protected get hasCartButton(): boolean {
+    return this.parent === 'Active' && !this.isForAddEdit && this.badge.count > 0;
+  }
+
+  protected get tools(): DetailAction<R>[] {
+    const { showHistroyOfItem: run } = this;
+    return [{ text: 'History', picture: 'assets/imgs/history.png', run }];
+  }
+
+  protected get footAction(): DetailAction<R> | undefined {
+    if (this.receiptItemDetail || this.viewdetailModel || this.parent !== 'Active') {
+      return undefined;
+    }
+    if (this.isForAddEdit) {
+      const text = this.isSelectedForInvoice ? 'Already Added To Invoice' : 'Add To Invoice';
+      return { text, picture: 'assets/imgs/add_item.png', run: this.addItemToInvoice };
+    }
+    return {
+      text: this.isInCart ? 'Remove From Cart' : 'Add To Cart',
+      picture: 'assets/imgs/cart-icon.png',
+      run: this.addToCart,
+      isQuiet: this.isInCart,
+      isDisabled: this.record && this.line.isLost(this.record),
+    };
+  }
+
+  protected cartList(): void {
+    void this.navigation.push(this.line.cartPage);
+  }
+
+  /** Back from a page that was pushed, out of a modal that began with this one; not if it was left. */
+  protected async mayBeLetter(picked?: true): Promise<void> {
+    if (!this.life.destroyed && !(await this.navigation.pop())) {
+      await this.close(picked);
+    }
+  }
+
+  protected readonly addItemToInvoice = singly(async (record: R) => {
+    if (this.isSelectedForInvoice) {
+      await this.dialogs.failure('Product already added.');
+      await this.mayBeLetter();
+      return;
+    }
+    this.pro.currentAddedIvoiceItems.push(this.line.forForm(record, this.item?.photos[0]));
+    if (this.pickToast > 0) {
+      const words = this.texts.message('Stock Added Message', this.line.numberOf(record));
+      void this.dialogs.toast({ words }, { duration: this.pickToast, position: 'middle' });
+    }
+    await this.mayBeLetter(true);
+  });
+
+  /** How long a toast tells of a pick, in milliseconds. A modal leaves that to its opener. */
+  protected get pickToast(): number {
+    return this.parent === 'Active' ? 1000 : 0;
+  }
+
+  private readonly addToCart = (record: R): void => {
+    if (this.isInCart) {
+      this.cart.remove(this.line.stockOf(record).id);
+    } else {
+      this.cart.add(this.line.forCart(record, this.item?.photos[0]));
+    }
+    this.showCartTotal();
+  };
+
+  protected showCartTotal(): void {
+    this.badge = { count: this.cart.count() };
+    this.isInCart = this.cart.holds(this.itemIdParam);
+  }
+
+  protected get cart(): LineCart<R> {
+    return this.injector.get(this.line.cart);
+  }
+
+  /** One load at a time: a second tap on "Retry" waits for the first. */
+  private readonly load = singly(async () => {
+    this.isPlaceholderShowing ||= this.showsSkeletonAgain;
+    const { answer, dealtWith } = await this.answers.ask(this.getStockItemDetailApi(), this.panel);
+    this.isPlaceholderShowing = false;
+    if (answer?.stock_data) {
+      this.show(answer.stock_data, answer);
+      this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(answer.stock_data);
+    }
+    this.isRecordNotFound = !this.record && !dealtWith;
+  });
+
+  private show(record: R, answer?: A): void {
+    this.record = record;
+    this.item = this.factsOf(record, answer);
+  }
+}

@@ -1,0 +1,35 @@
+import { clockIn, getMonthInMMM, getWeakName } from '../../core/dates';
+import { amountOf, rounded } from '../../core/numbers';
+
+/** "Monday Mar 04 2019,23:35" on the clock of the user's time zone; the server writes in UTC. */
+export function historyTime(utc: string | null, zone: string): string {
+  const clock = clockIn(zone, utc);
+  if (!clock) {
+    return '';
+  }
+  const weekday = getWeakName(clock.getUTCDay()) ?? '';
+  const month = getMonthInMMM(clock.getUTCMonth() + 1) ?? '';
+  const [date = '', time = ''] = clock.toISOString().split('T');
+  return `${weekday} ${month} ${date.slice(8)} ${date.slice(0, 4)},${time.slice(0, 5)}`;
+}
+
+/** What an entry moved: pieces, then weights. */
+export interface Movement {
+  moved: (number | null)[];
+  /** It is added to the balance, taken off it, or leaves it as it is. */
+  effect: 1 | -1 | 0;
+  /** What went out is "bad". */
+  tone: 'good' | 'bad' | '';
+}
+
+/** What there is after `movement`. Rounded each time, or the last digits of weights would add up. */
+export function balanceAfter({ moved, effect }: Movement, balance: readonly number[]): number[] {
+  return moved.map((quantity, index) =>
+    rounded((balance[index] ?? 0) + effect * amountOf(quantity)),
+  );
+}
+
+/** What went out has a "-" before it. */
+export function signed(quantity: number | null, { tone }: Movement): string {
+  return `${tone === 'bad' && amountOf(quantity) > 0 ? '-' : ''}${quantity ?? ''}`;
+}
