@@ -11,6 +11,7 @@ import { inStockOnly, TO_MEMO } from './memo-lines';
   selector: 'stock-list',
   templateUrl: '../../documents/gems/gems-stock-picker.html',
   imports: gemsPickerParts,
+  host: { 'data-twin': 'GemsStockForMemooutPage' },
 })
 export class GemsStockForMemooutPage extends GemsStockPickerPage {
   protected readonly picking: GemsPicking = {

@@ -6,6 +6,7 @@ import { TO_MEMO } from './memo-lines';
   selector: 'line-card',
   templateUrl: '../../documents/gems/packet-line-card.html',
   imports: packetLineParts,
+  host: { 'data-twin': 'MemoCard' },
 })
 export class MemoCard extends PacketLineCard {
   protected readonly way = TO_MEMO;

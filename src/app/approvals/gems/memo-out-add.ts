@@ -46,6 +46,7 @@ function packetsToLend(): FormGoods<PacketLine, PickedPacket> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, MemoCard],
+  host: { 'data-twin': 'MemoOutAddPage' },
 })
 export class MemoOutAddPage extends ApprovalForm<PacketLine, PickedPacket> {
   private readonly api = inject(GemsApiServiceProvider);

@@ -12,6 +12,7 @@ type Answer = GemsAnswers['getPendingDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, GemsDetailCard],
+  host: { 'data-twin': 'MemoOutDetailPage' },
 })
 export class MemoOutDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPacket>> {
   protected readonly kind = APPROVAL_DETAIL;

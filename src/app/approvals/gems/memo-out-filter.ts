@@ -7,6 +7,7 @@ import { filterParts } from '../../ui/filter/filter-page';
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'MemoOutFilterPage' },
 })
 export class MemoOutFilterPage extends CustomerDateFilterPage {
   protected override readonly kind = BY_DUE_DATE;

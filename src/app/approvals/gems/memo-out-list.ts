@@ -15,6 +15,7 @@ const canceledCode = (labels: Labels) =>
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'MemoOutListPage' },
 })
 export class MemoOutListPage extends DocumentListPage {
   protected readonly kind = approvalList(inject(GemsApiServiceProvider), {

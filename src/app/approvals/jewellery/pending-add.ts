@@ -34,6 +34,7 @@ function piecesToLend(): FormGoods<PieceLine, JewelleryRecord> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, JewelleryLineCard],
+  host: { 'data-twin': 'PendingAddPage' },
 })
 export class PendingAddPage extends ApprovalForm<PieceLine, JewelleryRecord> {
   private readonly api = inject(ApiServiceProvider);

@@ -16,6 +16,7 @@ type Answer = JewelleryAnswers['getPendingDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, JewelleryDetailCard],
+  host: { 'data-twin': 'PendingDetailPage' },
 })
 export class PendingDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPiece>> {
   protected readonly kind = APPROVAL_DETAIL;

@@ -8,6 +8,7 @@ import { approvalList, listedApproval } from '../approval-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'PendingListPage' },
 })
 export class PendingListPage extends DocumentListPage {
   protected readonly kind = approvalList(inject(ApiServiceProvider), {

@@ -42,6 +42,7 @@ function silverToLend(): FormGoods<IssuedLine, SilverRecord> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, SilverApprovalCard],
+  host: { 'data-twin': 'SilverPendingAddPage' },
 })
 export class SilverPendingAddPage extends ApprovalForm<IssuedLine, SilverRecord> {
   private readonly api = inject(SilverApiServiceProvider);

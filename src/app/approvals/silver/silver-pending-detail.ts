@@ -17,6 +17,7 @@ type Answer = SilverAnswers['getPendingDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
+  host: { 'data-twin': 'SilverPendingDetailPage' },
 })
 export class SilverPendingDetailPage extends DocumentDetailPage<
   Answer,

@@ -8,6 +8,7 @@ import { approvalList, listedApproval } from '../approval-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'SilverPendingListPage' },
 })
 export class SilverPendingListPage extends DocumentListPage {
   protected readonly kind = approvalList(inject(SilverApiServiceProvider), {

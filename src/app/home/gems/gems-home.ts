@@ -9,6 +9,7 @@ import { LineHomePage, type LineHome } from '../line-home';
   selector: 'page-home',
   templateUrl: '../line-home.html',
   imports: [IonMenuButton, parts],
+  host: { 'data-twin': 'GemsHomePage' },
 })
 export class GemsHomePage extends LineHomePage {
   private readonly lib = inject(GlobalCustomLib);

@@ -9,6 +9,7 @@ import { LineHomePage, type LineHome } from '../line-home';
   selector: 'page-home',
   templateUrl: '../line-home.html',
   imports: [IonMenuButton, parts],
+  host: { 'data-twin': 'SilverHomePage' },
 })
 export class SilverHomePage extends LineHomePage {
   protected readonly line: LineHome = {

@@ -46,6 +46,7 @@ function packetsToQuote(): FormGoods<QuotedPacket, GemsRecord> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, QuotedPacketCard],
+  host: { 'data-twin': 'GemsQuotationAddPage' },
 })
 export class GemsQuotationAddPage extends DocumentForm<
   QuotedPacket,

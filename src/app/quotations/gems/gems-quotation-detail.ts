@@ -13,6 +13,7 @@ type Answer = GemsAnswers['getQuotationDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, GemsDetailCard],
+  host: { 'data-twin': 'GemsQuotationDetailPage' },
 })
 export class GemsQuotationDetailPage extends DocumentDetailPage<
   Answer,

@@ -6,6 +6,7 @@ import { filterParts } from '../../ui/filter/filter-page';
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'GemsQuotationFilterPage' },
 })
 export class GemsQuotationFilterPage extends CustomerDateFilterPage {
   protected override readonly clearQuestion = 'Do you want clear filters?';

@@ -8,6 +8,7 @@ import { listedQuotation, quotationList } from '../quotation-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'GemsQuotationListPage' },
 })
 export class GemsQuotationListPage extends DocumentListPage {
   protected readonly kind = quotationList(inject(GemsApiServiceProvider), {

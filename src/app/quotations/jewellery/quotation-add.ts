@@ -38,6 +38,7 @@ function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, JewelleryLineCard],
+  host: { 'data-twin': 'QuotationAddPage' },
 })
 export class QuotationAddPage extends DocumentForm<PieceLine, JewelleryRecord, NewDocumentAnswer> {
   private readonly api = inject(ApiServiceProvider);

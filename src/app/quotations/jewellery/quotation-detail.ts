@@ -17,6 +17,7 @@ type Answer = JewelleryAnswers['getQuotationDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, JewelleryDetailCard],
+  host: { 'data-twin': 'QuotationDetailPage' },
 })
 export class QuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocument<ShownPiece>> {
   protected readonly kind = QUOTATION_DETAIL;

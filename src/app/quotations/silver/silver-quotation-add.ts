@@ -18,6 +18,7 @@ const SILVER_FORM: FormKind = { ...QUOTATION_FORM, list: pages.SilverQuotationLi
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [DesignCard, documentFormParts],
+  host: { 'data-twin': 'SilverQuotationAddPage' },
 })
 export class SilverQuotationAddPage extends DocumentForm<DesignLine, Quotable, NewDocumentAnswer> {
   private readonly api = inject(SilverApiServiceProvider);

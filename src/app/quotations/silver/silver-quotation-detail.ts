@@ -18,6 +18,7 @@ type Answer = SilverAnswers['getQuotationDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
+  host: { 'data-twin': 'SilverQuotationDetailPage' },
 })
 export class SilverQuotationDetailPage extends DocumentDetailPage<
   Answer,

@@ -7,6 +7,7 @@ import { gemsSales } from './gems-sales';
   selector: 'report-list',
   templateUrl: '../sales/sales-report.html',
   imports: salesReportParts,
+  host: { 'data-twin': 'GemsDailySalesPage' },
 })
 export class GemsDailySalesPage extends SalesReportPage {
   constructor() {

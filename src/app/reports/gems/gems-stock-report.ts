@@ -11,6 +11,7 @@ type Answer = GemsAnswers['getStockSummaryReport'];
   selector: 'stock-report',
   templateUrl: '../stock/stock-summary.html',
   imports: stockSummaryParts,
+  host: { 'data-twin': 'GemsStockReportPage' },
 })
 export class GemsStockReportPage extends StockSummaryPage<Answer> {
   constructor() {

@@ -7,6 +7,7 @@ import { jewellerySales } from './jewellery-sales';
   selector: 'report-list',
   templateUrl: '../sales/sales-report.html',
   imports: salesReportParts,
+  host: { 'data-twin': 'CategoryWiseSalesPage' },
 })
 export class CategoryWiseSalesPage extends SalesReportPage {
   constructor() {

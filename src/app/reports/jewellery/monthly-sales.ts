@@ -7,6 +7,7 @@ import { jewellerySales } from './jewellery-sales';
   selector: 'report-list',
   templateUrl: '../sales/sales-report.html',
   imports: salesReportParts,
+  host: { 'data-twin': 'MonthlySalesPage' },
 })
 export class MonthlySalesPage extends SalesReportPage {
   constructor() {

@@ -11,6 +11,7 @@ type Answer = JewelleryAnswers['getStockSummaryReport'];
   selector: 'stock-report',
   templateUrl: '../stock/stock-summary.html',
   imports: stockSummaryParts,
+  host: { 'data-twin': 'StockReportPage' },
 })
 export class StockReportPage extends StockSummaryPage<Answer> {
   constructor() {

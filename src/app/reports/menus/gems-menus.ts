@@ -4,7 +4,12 @@ import { parts } from '../../ui/parts';
 import { ListingMenuPage, type LineLists } from './listing-menu';
 import { ReportMenuPage, type LineReports } from './report-menu';
 
-@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-report-category',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'GemsReportCategoryPage' },
+})
 export class GemsReportCategoryPage extends ReportMenuPage {
   protected readonly reports: LineReports = {
     daily: pages.GemsDailySalesPage,
@@ -15,7 +20,12 @@ export class GemsReportCategoryPage extends ReportMenuPage {
   };
 }
 
-@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-listing',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'GemsListingPage' },
+})
 export class GemsListingPage extends ListingMenuPage {
   protected readonly lists: LineLists = {
     sales: pages.GemsSalesListPage,

@@ -4,7 +4,12 @@ import { parts } from '../../ui/parts';
 import { ListingMenuPage, type LineLists } from './listing-menu';
 import { ReportMenuPage, type LineReports } from './report-menu';
 
-@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-report-category',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'ReportCategoryPage' },
+})
 export class ReportCategoryPage extends ReportMenuPage {
   protected readonly reports: LineReports = {
     daily: pages.DailySalesPage,
@@ -14,7 +19,12 @@ export class ReportCategoryPage extends ReportMenuPage {
   };
 }
 
-@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-listing',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'ListingPage' },
+})
 export class ListingPage extends ListingMenuPage {
   protected readonly lists: LineLists = {
     sales: pages.SalesListPage,

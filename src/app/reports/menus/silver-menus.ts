@@ -4,7 +4,12 @@ import { parts } from '../../ui/parts';
 import { ListingMenuPage, type LineLists } from './listing-menu';
 import { ReportMenuPage, type LineReports } from './report-menu';
 
-@Component({ selector: 'page-report-category', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-report-category',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'SilverReportCategoryPage' },
+})
 export class SilverReportCategoryPage extends ReportMenuPage {
   protected readonly reports: LineReports = {
     daily: pages.SilverDailySalesPage,
@@ -14,7 +19,12 @@ export class SilverReportCategoryPage extends ReportMenuPage {
   };
 }
 
-@Component({ selector: 'page-listing', templateUrl: './menu.html', imports: parts })
+@Component({
+  selector: 'page-listing',
+  templateUrl: './menu.html',
+  imports: parts,
+  host: { 'data-twin': 'SilverListingPage' },
+})
 export class SilverListingPage extends ListingMenuPage {
   protected readonly lists: LineLists = {
     sales: pages.SilverSalesListPage,

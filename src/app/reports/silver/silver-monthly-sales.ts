@@ -7,6 +7,7 @@ import { silverSales } from './silver-sales';
   selector: 'report-list',
   templateUrl: '../sales/sales-report.html',
   imports: salesReportParts,
+  host: { 'data-twin': 'SilverMonthlySalesPage' },
 })
 export class SilverMonthlySalesPage extends SalesReportPage {
   constructor() {

@@ -11,6 +11,7 @@ type Answer = SilverAnswers['getStockSummaryReport'];
   selector: 'stock-report',
   templateUrl: '../stock/stock-summary.html',
   imports: stockSummaryParts,
+  host: { 'data-twin': 'SilverStockReportPage' },
 })
 export class SilverStockReportPage extends StockSummaryPage<Answer> {
   constructor() {

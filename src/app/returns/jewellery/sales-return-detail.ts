@@ -16,6 +16,7 @@ type Answer = JewelleryAnswers['getSalesReturnInvoiceDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, JewelleryDetailCard],
+  host: { 'data-twin': 'SalesReturnDetailPage' },
 })
 export class SalesReturnDetailPage extends DocumentDetailPage<
   Answer,

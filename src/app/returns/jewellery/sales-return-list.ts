@@ -9,6 +9,7 @@ import { returnList } from '../return-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'SalesReturnListPage' },
 })
 export class SalesReturnListPage extends DocumentListPage {
   private readonly api = inject(ApiServiceProvider);

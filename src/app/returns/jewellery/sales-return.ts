@@ -19,6 +19,7 @@ import {
   selector: 'invoice-add',
   templateUrl: '../form/return-form.html',
   imports: [JewelleryReturnCard, returnFormParts],
+  host: { 'data-twin': 'SalesReturnPage' },
 })
 export class SalesReturnPage extends ReturnForm<JewelleryReturnLine> {
   private readonly api = inject(ApiServiceProvider);

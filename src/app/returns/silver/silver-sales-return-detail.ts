@@ -12,6 +12,7 @@ type Answer = SilverAnswers['getSalesReturnInvoiceDetail'];
   selector: 'invoice-detail',
   templateUrl: '../../documents/detail/document-detail.html',
   imports: [documentDetailParts, SilverDetailCard],
+  host: { 'data-twin': 'SilverSalesReturnDetailPage' },
 })
 export class SilverSalesReturnDetailPage extends DocumentDetailPage<
   Answer,

@@ -10,6 +10,7 @@ import { returnList } from '../return-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'SilverSalesReturnListPage' },
 })
 export class SilverSalesReturnListPage extends DocumentListPage {
   private readonly api = inject(SilverApiServiceProvider);

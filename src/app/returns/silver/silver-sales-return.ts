@@ -18,6 +18,7 @@ import {
   selector: 'invoice-add',
   templateUrl: '../form/return-form.html',
   imports: [returnFormParts, SilverReturnCard],
+  host: { 'data-twin': 'SilverSalesReturnPage' },
 })
 export class SilverSalesReturnPage extends ReturnForm<SilverReturnLine> {
   private readonly api = inject(SilverApiServiceProvider);

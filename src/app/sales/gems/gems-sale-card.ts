@@ -6,6 +6,7 @@ import type { QuantityWay } from '../../documents/gems/packet-quantity';
   selector: 'line-card',
   templateUrl: '../../documents/gems/packet-line-card.html',
   imports: packetLineParts,
+  host: { 'data-twin': 'GemsSaleCard' },
 })
 export class GemsSaleCard extends PacketLineCard {
   protected readonly way: QuantityWay = {

@@ -48,6 +48,7 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, GemsSaleCard],
+  host: { 'data-twin': 'GemsSalesAddPage' },
 })
 export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
   private readonly api = inject(GemsApiServiceProvider);

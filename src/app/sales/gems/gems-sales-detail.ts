@@ -11,6 +11,7 @@ type Sale = GemsSale & { GemsSoldItem: GemsDetailLine[] };
   selector: 'invoice-detail',
   templateUrl: '../detail/sales-detail.html',
   imports: [GemsDetailCard, salesDetailParts],
+  host: { 'data-twin': 'GemsSalesDetailPage' },
 })
 export class GemsSalesDetailPage extends SalesDetail<Sale, GemsDetailLine> {
   protected readonly activeThemeName = 'gems';

@@ -8,6 +8,7 @@ import { listedSale, salesList } from '../sales-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'GemsSalesListPage' },
 })
 export class GemsSalesListPage extends DocumentListPage {
   protected readonly kind = salesList(inject(GemsApiServiceProvider), {

@@ -10,6 +10,7 @@ import { listed } from '../../documents/gems/picked-packet';
   selector: 'stock-list',
   templateUrl: '../../documents/gems/gems-stock-picker.html',
   imports: gemsPickerParts,
+  host: { 'data-twin': 'GemsStockForSalesPage' },
 })
 export class GemsStockForSalesPage extends GemsStockPickerPage {
   protected readonly picking: GemsPicking = {

@@ -16,6 +16,7 @@ import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, JewelleryLineCard],
+  host: { 'data-twin': 'SalesAddPage' },
 })
 export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
   private readonly api = inject(ApiServiceProvider);

@@ -11,6 +11,7 @@ type Sale = JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] };
   selector: 'invoice-detail',
   templateUrl: '../detail/sales-detail.html',
   imports: [JewelleryDetailCard, salesDetailParts],
+  host: { 'data-twin': 'SalesDetailPage' },
 })
 export class SalesDetailPage extends SalesDetail<Sale, JewelleryDetailLine> {
   protected readonly activeThemeName = 'jewellery';

@@ -6,5 +6,6 @@ import { filterParts } from '../../ui/filter/filter-page';
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'SalesFilterPage' },
 })
 export class SalesFilterPage extends CustomerDateFilterPage {}

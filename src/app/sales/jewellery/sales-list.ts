@@ -8,6 +8,7 @@ import { listedSale, salesList } from '../sales-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'SalesListPage' },
 })
 export class SalesListPage extends DocumentListPage {
   protected readonly kind = salesList(inject(ApiServiceProvider), {

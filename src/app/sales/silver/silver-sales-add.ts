@@ -31,6 +31,7 @@ function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
   selector: 'invoice-add',
   templateUrl: '../../documents/form/document-form.html',
   imports: [documentFormParts, SilverSaleCard],
+  host: { 'data-twin': 'SilverSalesAddPage' },
 })
 export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> {
   private readonly api = inject(SilverApiServiceProvider);

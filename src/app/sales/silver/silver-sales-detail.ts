@@ -15,6 +15,7 @@ type Sale = SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] };
   selector: 'invoice-detail',
   templateUrl: '../detail/sales-detail.html',
   imports: [salesDetailParts, SilverDetailCard],
+  host: { 'data-twin': 'SilverSalesDetailPage' },
 })
 export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine & ShownSilver> {
   protected readonly activeThemeName = 'silver';

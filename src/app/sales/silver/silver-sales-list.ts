@@ -10,6 +10,7 @@ import { listedSale, salesList } from '../sales-list';
   selector: 'page-invoice',
   templateUrl: '../../documents/list/document-list.html',
   imports: documentListParts,
+  host: { 'data-twin': 'SilverSalesListPage' },
 })
 export class SilverSalesListPage extends DocumentListPage {
   protected readonly kind = salesList(inject(SilverApiServiceProvider), {

@@ -11,6 +11,7 @@ export type Restriction = Record<'category_id' | 'sub_category_id', string>;
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'StockCheckFilterPage' },
 })
 export class StockCheckFilterPage extends StockFilterPage<Restriction, Restriction> {
   private readonly api = inject(ApiServiceProvider);

@@ -14,6 +14,7 @@ import { PACKET_ENTRY, packetFields } from './packet-fields';
   selector: 'stock-form-page',
   templateUrl: '../entry-form.html',
   imports: [Certification, entryFormParts],
+  host: { 'data-twin': 'AddPacketStockPage' },
 })
 export class AddPacketStockPage extends EntryForm<PacketValues, StoredPacket> {
   private readonly api = inject(GemsApiServiceProvider);

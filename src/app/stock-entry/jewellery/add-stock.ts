@@ -12,6 +12,7 @@ import { JewelleryRows } from './jewellery-rows';
   selector: 'stock-form-page',
   templateUrl: '../entry-form.html',
   imports: [entryFormParts, JewelleryRows],
+  host: { 'data-twin': 'AddStockPage' },
 })
 export class AddStockPage extends EntryForm<JewelleryValues, StoredPiece> {
   private readonly api = inject(ApiServiceProvider);

@@ -11,6 +11,7 @@ import { SilverRows } from './silver-rows';
   selector: 'stock-form-page',
   templateUrl: '../entry-form.html',
   imports: [entryFormParts, SilverRows],
+  host: { 'data-twin': 'AddSilverStockPage' },
 })
 export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
   private readonly api = inject(SilverApiServiceProvider);

@@ -17,6 +17,7 @@ const EFFECTS: Partial<Record<string, Omit<Movement, 'moved'>>> = {
   selector: 'stock-item-histroy',
   templateUrl: '../history/item-history.html',
   imports: historyParts,
+  host: { 'data-twin': 'ActiveGemsItemHistroyPage' },
 })
 export class ActiveGemsItemHistroyPage extends ItemHistoryPage<Answer> {
   private readonly api = inject(GemsApiServiceProvider);

@@ -11,6 +11,7 @@ import { GEMS_STOCK } from './gems-stock';
   selector: 'cart-page',
   templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
+  host: { 'data-twin': 'ActiveGemsStockCartPage' },
 })
 export class ActiveGemsStockCartPage extends StockCartPage<GemsRecord> {
   protected readonly line: CartLine<GemsRecord> = {

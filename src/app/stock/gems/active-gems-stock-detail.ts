@@ -17,6 +17,7 @@ interface Answer extends AnswerEnvelope {
   selector: 'stock-detail',
   templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
+  host: { 'data-twin': 'ActiveGemsStockDetailPage' },
 })
 export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answer> {
   private readonly api = inject(GemsApiServiceProvider);

@@ -10,6 +10,7 @@ import { filterParts } from '../../ui/filter/filter-page';
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'ActiveGemsStockFilterPage' },
 })
 export class ActiveGemsStockFilterPage extends StockFilterPage<
   GemsStockFilter,

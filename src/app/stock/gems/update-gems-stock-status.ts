@@ -6,6 +6,7 @@ import { statusParts, UpdateStockStatusPage } from '../jewellery/update-stock-st
   selector: 'page-update-stock-status',
   templateUrl: '../jewellery/update-stock-status.html',
   imports: statusParts,
+  host: { 'data-twin': 'UpdateGemsStockStatusPage' },
 })
 export class UpdateGemsStockStatusPage extends UpdateStockStatusPage {
   protected override get currentStatus(): string {

@@ -9,6 +9,7 @@ type Answer = JewelleryAnswers['getJewelItemHistory'];
   selector: 'stock-item-histroy',
   templateUrl: '../history/item-history.html',
   imports: historyParts,
+  host: { 'data-twin': 'ActiveItemHistroyPage' },
 })
 export class ActiveItemHistroyPage extends ItemHistoryPage<Answer> {
   private readonly api = inject(ApiServiceProvider);

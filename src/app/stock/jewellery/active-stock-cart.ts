@@ -14,6 +14,7 @@ const ON_APPROVAL = 3;
   selector: 'cart-page',
   templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
+  host: { 'data-twin': 'ActiveStockCartPage' },
 })
 export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
   protected readonly line: CartLine<JewelleryRecord> = {

@@ -11,6 +11,7 @@ import { filterParts } from '../../ui/filter/filter-page';
   selector: 'filter-page',
   templateUrl: '../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'ActiveStockFilterPage' },
 })
 export class ActiveStockFilterPage extends StockFilterPage<
   JewelleryStockFilter,

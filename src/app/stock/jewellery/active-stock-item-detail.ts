@@ -18,6 +18,7 @@ type Answer = JewelleryAnswers['getStockItemDetail'];
   selector: 'stock-detail',
   templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
+  host: { 'data-twin': 'ActiveStockItemDetailPage' },
 })
 export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {
   private readonly api = inject(ApiServiceProvider);

@@ -16,6 +16,7 @@ import { JEWELLERY_STOCK } from './jewellery-stock';
   selector: 'stock-list',
   templateUrl: '../browser/stock-browser-jewels.html',
   imports: jewelsParts,
+  host: { 'data-twin': 'ActiveStockPage' },
 })
 export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, JewelleryListType> {
   private readonly api = inject(ApiServiceProvider);

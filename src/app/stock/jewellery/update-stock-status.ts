@@ -24,6 +24,7 @@ export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, pa
   selector: 'page-update-stock-status',
   templateUrl: './update-stock-status.html',
   imports: statusParts,
+  host: { 'data-twin': 'UpdateStockStatusPage' },
 })
 export class UpdateStockStatusPage implements OnInit {
   private readonly answers = inject(Answers);

@@ -12,6 +12,7 @@ type Answer = SilverAnswers['getJewelItemHistory'];
   selector: 'stock-item-histroy',
   templateUrl: '../history/item-history.html',
   imports: historyParts,
+  host: { 'data-twin': 'ActiveSilverItemHistroyPage' },
 })
 export class ActiveSilverItemHistroyPage extends ItemHistoryPage<Answer> {
   private readonly api = inject(SilverApiServiceProvider);

@@ -10,6 +10,7 @@ import { SILVER_STOCK } from './silver-stock';
   selector: 'cart-page',
   templateUrl: '../cart/stock-cart.html',
   imports: [CartEntry, cartParts],
+  host: { 'data-twin': 'ActiveSilverStockCartPage' },
 })
 export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {
   protected readonly line: CartLine<SilverRecord> = {

@@ -15,6 +15,7 @@ type Answer = SilverAnswers['getStockItemDetail'];
   selector: 'stock-detail',
   templateUrl: '../detail/stock-detail.html',
   imports: detailParts,
+  host: { 'data-twin': 'ActiveSilverStockItemDetailPage' },
 })
 export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecord, Answer> {
   private readonly api = inject(SilverApiServiceProvider);

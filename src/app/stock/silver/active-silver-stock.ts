@@ -15,6 +15,7 @@ import { SILVER_STOCK } from './silver-stock';
   selector: 'stock-list',
   templateUrl: '../browser/stock-browser-jewels.html',
   imports: jewelsParts,
+  host: { 'data-twin': 'ActiveSilverStockPage' },
 })
 export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, SilverListType> {
   private readonly api = inject(SilverApiServiceProvider);

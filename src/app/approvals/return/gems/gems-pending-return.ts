@@ -25,6 +25,7 @@ const COLUMNS: ReturnColumn<GemsUnit>[] = [
   selector: 'page-pending-return',
   templateUrl: '../pending-return.html',
   imports: pendingReturnParts,
+  host: { 'data-twin': 'GemsPendingReturnPage' },
 })
 export class GemsPendingReturnPage extends PendingReturnPage<GemsUnit, Answer> {
   private readonly api = inject(GemsApiServiceProvider);

@@ -11,6 +11,7 @@ import { STILL_OUT_FILTER } from '../still-out-filter';
   selector: 'filter-page',
   templateUrl: '../../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'GemsPndingReturnFilterPage' },
 })
 export class GemsPndingReturnFilterPage extends CustomerDateFilterPage<'stone_id'> {
   protected override readonly kind = STILL_OUT_FILTER;

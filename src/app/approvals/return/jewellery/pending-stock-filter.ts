@@ -13,6 +13,7 @@ import { CUSTOMER_SEARCH } from '../still-out-filter';
   selector: 'filter-page',
   templateUrl: '../../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'PendingStockFilterPage' },
 })
 export class PendingStockFilterPage extends StockFilterPage<
   JewelleryStockFilter,

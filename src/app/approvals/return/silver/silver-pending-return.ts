@@ -32,6 +32,7 @@ const COLUMNS: ReturnColumn<SilverUnit>[] = [
   selector: 'page-pending-return',
   templateUrl: '../pending-return.html',
   imports: pendingReturnParts,
+  host: { 'data-twin': 'SilverPendingReturnPage' },
 })
 export class SilverPendingReturnPage extends PendingReturnPage<SilverUnit, Answer> {
   private readonly api = inject(SilverApiServiceProvider);

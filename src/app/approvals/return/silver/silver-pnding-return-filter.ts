@@ -7,6 +7,7 @@ import { STILL_OUT_FILTER } from '../still-out-filter';
   selector: 'filter-page',
   templateUrl: '../../../ui/filter/filter-page.html',
   imports: filterParts,
+  host: { 'data-twin': 'SilverPndingReturnFilterPage' },
 })
 export class SilverPndingReturnFilterPage extends CustomerDateFilterPage {
   protected override readonly kind = STILL_OUT_FILTER;
