@@ -47,7 +47,7 @@ export default defineConfig(
     rules: {
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',
-      'max-lines': ['error', { max: 300, skipBlankLines: true, skipComments: true }],
+      'max-lines': ['error', 200],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-restricted-imports': ['error', { paths: heavy }],
@@ -56,8 +56,8 @@ export default defineConfig(
     },
   },
   {
-    // A test is as long as it needs to be, and so are its cases and helpers.
-    files: ['**/*.spec.ts', '**/*{cases,testing}.ts', 'e2e/**'],
+    // A test is as long as it needs to be, and so are its cases and helpers, and the table of pages.
+    files: ['**/*.spec.ts', '**/*{cases,testing}.ts', 'e2e/**', 'src/app/pages.ts'],
     rules: { 'max-lines': 'off' },
   },
   { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.

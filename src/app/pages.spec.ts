@@ -28,6 +28,12 @@ it.each(onTheStack)('%s opens', async (name, page) => {
   expect(content).toBeTruthy(); // Ionic slides a page in only by its own child ion-content.
 });
 
+it('no two pages have one id, of which Angular would warn in the console', async () => {
+  const classes = await Promise.all(Object.values<PageRef>(pages).map(page => page()));
+  const ids = classes.map(page => (page as unknown as { ɵcmp: { id: string } }).ɵcmp.id);
+  expect(classes.filter((_, at) => ids.indexOf(ids[at] ?? '') < at)).toEqual([]);
+});
+
 it('pages pushed from inside a modal lie above it', async () => {
   const answer = navigation.modal(pages.ProfilePage);
   await expect.poll(() => document.querySelector('ion-modal page-profile')).toBeTruthy();
