@@ -6,7 +6,8 @@ import { Dialogs } from '../core/dialogs';
 import { LoaderProvider } from '../core/loader';
 import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
 import { providers } from '../providers';
-import { Answers, bringing, Panel, type Shows } from './answers';
+import { Answers, bringing, type Shows } from './answers';
+import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
 
 const success = { response: 'success' };

@@ -1,45 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  catchError,
-  firstValueFrom,
-  map,
-  NEVER,
-  of,
-  Subject,
-  takeUntil,
-  type Observable,
-} from 'rxjs';
+import { catchError, firstValueFrom, map, NEVER, of, takeUntil, type Observable } from 'rxjs';
 import { GlobalCustomLib } from '../core/global-custom-lib';
 import { LoaderProvider } from '../core/loader';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session';
+import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
-
-/**
- * What a page shows in place of its data after a load: no network, a message instead of an
- * answer, or an error. `errorsGo` says whether the user is told of an error beside the panel, and
- * `mark` ends the short texts about the network.
- */
-export class Panel {
-  reason?: 'internet' | 'message' | 'error';
-  message = '';
-  /** Tells that the data is asked for anew: what was asked with this panel before is cancelled. */
-  readonly outdated = new Subject<void>();
-
-  constructor(
-    readonly errorsGo: 'alert' | 'list' | 'nowhere' = 'nowhere',
-    readonly mark: '' | '!' = '',
-  ) {}
-
-  show(reason: Panel['reason'], message = ''): void {
-    this.reason = reason;
-    this.message = message;
-  }
-
-  clear(): void {
-    this.show(undefined);
-  }
-}
 
 /**
  * Where the messages of an answer go. "alert": the one standard alert. "list": the same, but a

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { Answers, Panel, type Outcome } from '../../api/answers';
+import { Answers, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import type { SearchedList } from '../../ui/list/list-bar';
 import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';

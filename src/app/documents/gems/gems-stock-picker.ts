@@ -1,8 +1,8 @@
 import { Directive, inject, Input } from '@angular/core';
-import { Panel } from '../../api/answers';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
+import { Panel } from '../../api/panel';
 import type { GemsListType, GemsStockFilter } from '../../api/queries';
 import type { Id } from '../../api/records';
 import { currencySymbol } from '../../core/currency';

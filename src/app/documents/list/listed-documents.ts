@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { Answers, Panel, type Outcome } from '../../api/answers';
+import { Answers, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
 import type { PagedAnswer } from '../../api/records';
 import { Navigation } from '../../core/navigation';

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, Panel, type Outcome } from '../../api/answers';
+import { Answers, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import type { RequestService } from '../../api/request-service';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';

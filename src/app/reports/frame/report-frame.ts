@@ -1,6 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, Panel, type Outcome } from '../../api/answers';
+import { Answers, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { ReportType } from '../../api/queries';
 import type { AnswerEnvelope, FileAnswer } from '../../api/records';
 import { takeBackButton } from '../../core/back-button';

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { Answers, Panel, type Outcome } from '../../api/answers';
+import { Answers, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { SoldItemsRequest } from './return-kind';

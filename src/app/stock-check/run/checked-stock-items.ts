@@ -1,6 +1,7 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, bringing, Panel } from '../../api/answers';
+import { Answers, bringing } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, readPage } from '../../ui/list/paged-list';

@@ -1,7 +1,8 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, Panel } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import type { CloudImage } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { closesWith } from '../../core/navigation';
 import { sameKey } from '../../core/same-key';

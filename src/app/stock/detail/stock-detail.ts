@@ -2,7 +2,8 @@ import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@an
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { Observable } from 'rxjs';
-import { Answers, Panel } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith, Navigation } from '../../core/navigation';

@@ -1,9 +1,9 @@
 import { Component, inject, Input } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { Panel } from '../../api/answers';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
+import { Panel } from '../../api/panel';
 import type { GemsListType, GemsStockFilter } from '../../api/queries';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';

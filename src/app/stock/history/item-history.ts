@@ -1,6 +1,7 @@
 import { Directive, inject, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, bringing, Panel, type Outcome } from '../../api/answers';
+import { Answers, bringing, type Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import { closesWith } from '../../core/navigation';
 import { LoginUserSessionProvider } from '../../core/session';

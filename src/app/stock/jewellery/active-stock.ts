@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
-import { Panel } from '../../api/answers';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
+import { Panel } from '../../api/panel';
 import type { JewelleryListType, JewelleryStockFilter } from '../../api/queries';
 import { emptyJewelleryFilter } from '../../goods/filter/stock-filter-record';
 import { StockGrid } from '../../goods/grid/stock-grid';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
-import { Panel } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { SilverListType, SilverStockFilter } from '../../api/queries';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';

@@ -11,7 +11,8 @@ import {
 } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { takeUntil, type Observable } from 'rxjs';
-import { Answers, Panel } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';

@@ -1,4 +1,4 @@
-import type { Panel } from '../../api/answers';
+import type { Panel } from '../../api/panel';
 import type { SuggestionEntry } from '../../api/records';
 
 /** One record stands in every list it belongs to: its tick shows wherever it is listed. */

@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import type { Panel } from '../../api/answers';
+import type { Panel } from '../../api/panel';
 import { TextPipe } from '../../core/texts';
 
 /** Stands in for data that could not be loaded, and says why. */

@@ -1,4 +1,5 @@
-import { Panel, type Outcome } from '../../api/answers';
+import type { Outcome } from '../../api/answers';
+import { Panel } from '../../api/panel';
 import type { PagingOption } from '../../api/records';
 
 /** A part of a long list. */

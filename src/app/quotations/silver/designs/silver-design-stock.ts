@@ -1,5 +1,6 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, bringing, Panel } from '../../../api/answers';
+import { Answers, bringing } from '../../../api/answers';
+import { Panel } from '../../../api/panel';
 import type { SilverStockFilter } from '../../../api/queries';
 import type { Id } from '../../../api/records';
 import type { SilverAnswers } from '../../../api/silver/answers';
