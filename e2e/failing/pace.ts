@@ -97,9 +97,11 @@ export function setPace(): void {
     next(() => void this.onfinish?.(new AnimationPlaybackEvent('finish')));
   };
   const still = new CSSStyleSheet();
-  still.replaceSync(
-    '*, ::after { animation-duration: 0s !important; transition: none !important }',
-  );
+  still.replaceSync(`*, ::after {
+    animation-duration: 0s !important;
+    animation-delay: 0s !important;
+    transition: none !important;
+  }`);
   document.adoptedStyleSheets.push(still);
 
   const rest = async () => {
