@@ -16,6 +16,7 @@ async function openRun(page: Page, name: string): Promise<void> {
   await button(page, 'Ok').click();
   await button(page, 'View Stock').click(); // The picker still fades.
   await expect(shown(page).getByRole('checkbox').first()).toBeVisible();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
 }
 
 test('a run from its name to its end', async ({ page, running }) => {

@@ -187,6 +187,7 @@ test.describe('jewellery', () => {
     await entering.button('Previous').click();
     await expect(cards).toHaveCount(2);
     await entering.form.getByRole('radio', { name: 'Non Certified' }).click();
+    await expect(cards).toHaveCount(0);
     await entering.fill({ 'Ex. Light, Dark': 'Champagne' });
     await entering.next();
     await entering.save('Update');

@@ -29,6 +29,8 @@ export interface Ask {
   silentOn?: Kind[];
   /** A report keeps its panel in the step behind this button, and says nothing before that. */
   panelBehind?: TextKey;
+  /** To a report an unknown response is an answer without data. */
+  isUnknownEmpty?: true;
   hasNoTimeLimit?: true;
 }
 

@@ -114,10 +114,13 @@ const finishing = (ready: Step): Ask =>
   });
 
 const salesReport: Asks = {
-  opening: { steps: ['View Report List'], panelBehind: 'View Report List' },
+  opening: { steps: ['View Report List'], panelBehind: 'View Report List', isUnknownEmpty: true },
   others: [download('PDF')],
 };
-const stockReport: Asks = { opening: { steps: ['View Summary List'] }, others: [download('PDF')] };
+const stockReport: Asks = {
+  opening: { steps: ['View Summary List'], isUnknownEmpty: true },
+  others: [download('PDF')],
+};
 
 /** What every page asks of the shop. The compiler asks for the row of a new one. */
 export const asks: Record<PageName, Asks> = {
@@ -317,5 +320,5 @@ export const asks: Record<PageName, Asks> = {
   GemsMonthlySalesPage: salesReport,
   GemsStoneWiseSalesPage: salesReport,
   GemsStockReportPage: stockReport,
-  GemsStockEvaluationPage: loadsAnd(download('Excel')),
+  GemsStockEvaluationPage: { opening: { isUnknownEmpty: true }, others: [download('Excel')] },
 };

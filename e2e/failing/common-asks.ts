@@ -57,7 +57,7 @@ export const download = (kind: 'PDF' | 'Excel'): Ask =>
     user => user.tap(user.top.getByLabel(`Download ${kind}`)),
     {
       request: /download/,
-      bringsData: true,
+      silentOn: ['empty'], // Without an address there is nothing to fetch, and nothing to say.
     },
   );
 

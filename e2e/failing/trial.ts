@@ -7,7 +7,7 @@ import type { Ask } from './ask';
 import type { GoBetween } from './go-between';
 import { HastyVisitor } from './hasty-visitor';
 import type { Sight } from './screen';
-import { isSuccess, troubles, type Trouble } from './troubles';
+import { isSuccess, troubles, withUnknownEmpty, type Trouble } from './troubles';
 import { asked, content, informed, same } from './verdicts';
 
 /** How long a fault may show before it counts: a list waits for a real frame to read on. */
@@ -61,7 +61,7 @@ export class Trial {
     const well = await this.check(`${ask.name}: ${WELL}`, sight => this.well(sight));
     const differs = ({ shown }: Sight) => same('It shows', shown, well.shown);
 
-    for (const trouble of troubles) {
+    for (const trouble of ask.isUnknownEmpty ? troubles.map(withUnknownEmpty) : troubles) {
       await this.return(ask);
       const sight = await this.meet(
         ask,

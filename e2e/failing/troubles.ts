@@ -27,6 +27,10 @@ export interface Trouble {
   answer(exchange: Exchange): unknown;
 }
 
+/** What it is to a page that takes an unknown response for an empty answer. */
+export const withUnknownEmpty = (trouble: Trouble): Trouble =>
+  trouble === UNKNOWN ? { ...trouble, kind: 'empty' } : trouble;
+
 export const isSuccess = ({ kind }: Trouble): boolean =>
   kind === 'empty' || kind === 'garbled' || kind === 'reshaped';
 
@@ -51,6 +55,12 @@ const changed = (change: (value: unknown) => unknown) => async (exchange: Exchan
 const breakOff = ({ response }: Exchange) =>
   response.writeHead(200, { 'content-length': 99 }).write('{"resp', () => response.destroy());
 
+const UNKNOWN: Trouble = {
+  name: 'an unknown response',
+  kind: 'failed',
+  answer: says({ response: 'maybe' }),
+};
+
 /** In the order in which a page meets them: the first shows what a form sends, the last logs out. */
 export const troubles: Trouble[] = [
   { name: 'a broken connection', kind: 'failed', answer: breakOff },
@@ -59,7 +69,7 @@ export const troubles: Trouble[] = [
   { name: 'a body that is no JSON', kind: 'failed', answer: says('<h1>Maintenance</h1>') },
   { name: 'no answer in time', kind: 'failed', answer: exchange => exchange.outwait() },
   { name: 'no response', kind: 'blank', answer: says({}) },
-  { name: 'an unknown response', kind: 'failed', answer: says({ response: 'maybe' }) },
+  UNKNOWN,
   {
     name: '"error" with errors',
     kind: 'refused',

@@ -43,6 +43,13 @@ export interface Outcome<T> {
 
 const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);
 
+const isUnknown = ({ response }: AnswerEnvelope): boolean => !!response && !KNOWN.has(response);
+
+/** For a request to which a word that we don't know says "there is nothing", and is no failure. */
+export function unknownAsEmpty<T extends AnswerEnvelope>(request: Observable<T>): Observable<T> {
+  return request.pipe(map(answer => (isUnknown(answer) ? ({ response: 'success' } as T) : answer)));
+}
+
 /**
  * For a request that is of no use without this part, or without what a function finds in it: a
  * "success" that lacks it is a blank answer.
@@ -109,7 +116,7 @@ export class Answers {
     const panel = places.others instanceof Panel ? places.others : undefined;
     const askedWith = this.session.getUserAuthToken();
     const settling = request.pipe(
-      map(answer => (answer.response && !KNOWN.has(answer.response) ? null : answer)),
+      map(answer => (isUnknown(answer) ? null : answer)),
       catchError(() => of(null)),
       takeUntil(panel?.outdated ?? NEVER),
     );

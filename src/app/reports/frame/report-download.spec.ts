@@ -51,7 +51,7 @@ it.each([
   [{ response: 'internet' }, ['Please check your internet Connection.']],
   [{ response: 'error', message: 'Not now' }, ['Not now']],
   [undefined, ['Server could not response. Please try later.']],
-  [{ response: 'success' }, ['Server could not response. Please try later.']],
+  [{ response: 'success' }, []],
 ])('ends without a transfer after %j', async (answer, alerts) => {
   const done = download.start('pdf', request.send);
   if (answer) {

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Subject, takeUntil, type Observable } from 'rxjs';
-import { Answers, bringing } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import type { FileAnswer } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { FileTransferService, type DownloadResult } from '../../core/files/file-transfer-service';
@@ -39,7 +39,7 @@ export class ReportDownload {
       return;
     }
     this.loader.startLoader(kind.toUpperCase() + this.texts._translateLang(' downloading...'));
-    this.running = this.fetch(bringing('file_full_http_path', ask())).finally(() => {
+    this.running = this.fetch(ask()).finally(() => {
       this.running = undefined;
       this.loader.stopLoader();
     });

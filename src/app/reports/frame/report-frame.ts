@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers, unknownAsEmpty, type Outcome } from '../../api/answers';
 import { Panel } from '../../api/panel';
 import type { ReportType } from '../../api/queries';
 import type { AnswerEnvelope, FileAnswer } from '../../api/records';
@@ -73,7 +73,7 @@ export abstract class ReportFramePage {
    * who has stopped waiting for it is not interrupted minutes later.
    */
   protected async getReport<A extends AnswerEnvelope>(request: Observable<A>): Promise<Outcome<A>> {
-    const outcome = await this.answers.ask(request, this.panel);
+    const outcome = await this.answers.ask(unknownAsEmpty(request), this.panel);
     if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
       this.pro.tellNoAnswer();
     }

@@ -173,11 +173,11 @@ describe('nothing found', () => {
     expect(await report.read('.nothing-found')).toEqual([]);
   });
 
-  it('is not what an unknown response means', async () => {
+  it('is what an unknown response means', async () => {
     const report = openReport(DailySalesPage);
     request.answer({ response: 'closed' });
-    expect(await report.read('.nothing-found')).toEqual([]);
-    expect(app.alerts).toEqual(['Server could not response. Please try later.']);
+    expect(await report.read('.nothing-found')).toHaveLength(1);
+    expect(app.alerts).toEqual([]);
   });
 
   it('is not what a failure means: that is told in either step, and tried again', async () => {
