@@ -120,7 +120,8 @@ export class Trial {
       await this.user.reach(on);
     }
     await ready?.(this.user);
-    await this.page.evaluate(() => {
+    await this.page.evaluate(async () => {
+      await pace.restDrawn(); // A short list reads on by itself, which is not to meet the trouble.
       probe.mark();
     });
   }
