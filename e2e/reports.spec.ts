@@ -131,7 +131,7 @@ test.describe('the back button', () => {
     await pressBack(page);
     await expect(question).toBeVisible();
     release();
-    await expect(page.locator('ion-alert, ion-loading')).toHaveText([/Server could not response/]);
+    await expect(page.locator('ion-alert, ion-loading')).toHaveCount(0);
     await expect(reporting.report).toBeVisible();
   });
 });
