@@ -4,6 +4,9 @@ export interface Table {
   rows: (string | number)[][];
 }
 
+/** A row that adds up those above it says so in one of its cells. */
+export const TOTAL = 'Total';
+
 /** What stands on a printed document or report, whatever the file's kind. */
 export interface Paper extends Table {
   title: string;

@@ -3,7 +3,7 @@ import pdfmake from 'pdfmake';
 import type { Content, ContentTable, CustomTableLayout, TableCell } from 'pdfmake/interfaces';
 import { COMPANY } from '../model/company';
 import { columnsOf, JAPANESE, written, type Column } from './columns';
-import type { Paper, Table } from './paper';
+import { TOTAL, type Paper, type Table } from './paper';
 
 const installed = createRequire(import.meta.url).resolve;
 const LATIN = {
@@ -108,7 +108,7 @@ function table({ rows }: Table, columns: Column[], room: number): ContentTable {
       text: runs(written(row[n] ?? '', column.decimals)),
       alignment: side(column),
       noWrap: !wraps(column),
-      bold: row.includes('Total'),
+      bold: row.includes(TOTAL),
     })),
   );
   return {

@@ -52,6 +52,12 @@ test('a workbook has real numbers, and texts that stay texts', async ({ running 
   expect(details[3]).toEqual(['<J2>', '=1+1 ₹ €', 2401]);
 });
 
+test('the days in a workbook are real ones, where there is such a day', async ({ running }) => {
+  const rows = [['2024-02-29', '2023-02-29', 1]];
+  const { details } = await readXlsx(printed(running, 'xlsx', { ...paper, rows }));
+  expect(details[1]).toEqual([new Date('2024-02-29'), '2023-02-29', 1]);
+});
+
 test('a file that is not written, or could not be, is not there', async ({ running }) => {
   const body = Promise.reject(new Error('No ink.'));
   body.catch(() => undefined);

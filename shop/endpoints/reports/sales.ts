@@ -1,4 +1,4 @@
-import type { Paper } from '../../files/paper';
+import { TOTAL, type Paper } from '../../files/paper';
 import type { Ask, Endpoints } from '../../http/ask';
 import { isAmong, isWithin, pageOf } from '../../http/lists';
 import type { Item } from '../../model/items';
@@ -99,7 +99,7 @@ function report<I extends Item, F extends string>(
     facts,
     summary: {
       columns: [grouping.heading, ...Object.values<string>(headings)],
-      rows: [...grouped(shop.masters, grouping, chosen), { name: 'Total', members: chosen }].map(
+      rows: [...grouped(shop.masters, grouping, chosen), { name: TOTAL, members: chosen }].map(
         group => [group.name, ...cells(headings, sum(group.members))],
       ),
     },

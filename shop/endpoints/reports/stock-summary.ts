@@ -1,3 +1,4 @@
+import { TOTAL } from '../../files/paper';
 import type { Endpoints } from '../../http/ask';
 import { isAny, type Place } from '../../model/goods';
 import type { Item } from '../../model/items';
@@ -55,7 +56,7 @@ export function stockSummary<I extends Item, F extends string>(
     count && { [count.figure]: new Set(held.map(({ item }) => item)).size };
   const printed = (held: Held[], ...before: string[]) => [
     ...places.map(place => [...before, PLACES[place], ...cells(headings, inPlace(held, place))]),
-    [...before, 'Total', ...cells(headings, { ...sum(held), ...counted(held) })],
+    [...before, TOTAL, ...cells(headings, { ...sum(held), ...counted(held) })],
   ];
 
   return {
