@@ -112,6 +112,9 @@ test('the app has every address that is not a file, and no file beside its folde
   for (const path of ['/missing.js', '/..%2fpackage.json', '/%2e%2e/package.json']) {
     expect((await ask(path)).status).toBe(404);
   }
+  // What is no address at all doesn't end the shop.
+  expect((await ask('//')).ok).toBe(false);
+  expect((await ask('/')).ok).toBe(true);
   await running.close();
 });
 

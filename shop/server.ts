@@ -41,7 +41,15 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
       sendAppFile(request, response, app);
     }
   };
-  const server = createServer(serve);
+  const server = createServer((request, response) => {
+    try {
+      serve(request, response);
+    } catch (error) {
+      // An address such as "//" can't be read, which must not end the shop.
+      console.error(request.method, request.url, String(error));
+      response.writeHead(500).end();
+    }
+  });
   await new Promise<void>((resolve, reject) => {
     server.on('error', reject).listen(port, resolve);
   });
