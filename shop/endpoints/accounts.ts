@@ -3,6 +3,7 @@ import { versions } from '../../src/app/core/versions';
 import type { Ask, Endpoints } from '../http/ask';
 import { TIME_ZONE } from '../model/clock';
 import { COMPANY } from '../model/company';
+import { CURRENCIES } from '../model/money';
 import { Refusal } from '../model/refusal';
 
 /** What the app asks before anybody is logged in. */
@@ -14,17 +15,11 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
       throw new Refusal('Username or password is wrong.');
     }
     const { username, jewelleryType } = login.user;
+    const [{ currency_code, currency_name, unicode }] = CURRENCIES;
     return {
       auth_token: login.token,
       user_data: { User: { username }, Location: { id: 1, time_zone: TIME_ZONE } },
-      currency_data: {
-        Currency: {
-          currency_code: 'INR',
-          currency_name: 'Indian Rupee',
-          unicode: '&#8377;',
-          code: 'INR',
-        },
-      },
+      currency_data: { Currency: { currency_code, currency_name, unicode, code: currency_code } },
       basics: { ...shop.basics, jewellery_type: jewelleryType },
       site_info: { ...COMPANY, logo_thumb: `${address}/pictures/logo` },
     };

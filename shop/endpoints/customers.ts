@@ -55,6 +55,4 @@ export const customers: Endpoints = {
   },
 };
 
-/** The form also sends its empty rows. */
-const filled = (rows: Fields[]) =>
-  rows.filter(row => Object.values(row.all()).some(value => value.trim()));
+const filled = (rows: Fields[]) => rows.filter(row => row.isFilled);

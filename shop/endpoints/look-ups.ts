@@ -51,8 +51,7 @@ export const lookUps: Endpoints = {
 
 export const customerOf = (query: Fields) => ({ id: query.number('customer_id') });
 
-export const inStock = (shop: Shop) => (item: Item) =>
-  shop.goods.holdings(item, 'stock').length > 0;
+export const inStock = (shop: Shop) => (item: Item) => shop.goods.has(item, 'stock');
 
 /** In stock or on approval: with this customer, or with anybody when none is named. */
 export const forSale = (shop: Shop, customer?: { id: number }) => (item: Item) =>

@@ -6,7 +6,7 @@ import type { Endpoints } from '../http/ask';
 import { pageOf } from '../http/lists';
 import { daysAfter } from '../model/clock';
 import type { Line } from '../model/items';
-import { CURRENCIES } from '../model/money';
+import { currencyOf } from '../model/money';
 import { reminders as due, type Reminder } from '../model/reminders';
 
 /** What the app calls the documents of a line. */
@@ -66,8 +66,7 @@ function entry(reminder: Reminder): ReminderEntry {
 }
 
 function ofSale({ document: { number, currency_code }, due_date, open }: Reminder): string {
-  const currency = CURRENCIES.find(other => other.currency_code === currency_code);
-  const amount = `${currency?.unicode ?? ''}&nbsp;${thousands_separators(open)}`;
+  const amount = `${currencyOf(currency_code)?.unicode ?? ''}&nbsp;${thousands_separators(open)}`;
   return `Invoice <b>${number}</b>: <b>${amount}</b> unpaid since ${shownDate(due_date)}.`;
 }
 

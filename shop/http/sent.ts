@@ -17,6 +17,11 @@ export class Fields {
     return Object.fromEntries(this.values);
   }
 
+  /** Whether anything is typed into it. The forms also send their blank rows, a stored one with its id. */
+  get isFilled(): boolean {
+    return Object.keys(this.all()).some(name => name !== 'id' && this.text(name));
+  }
+
   /** Without blanks at its ends; the empty text when nothing came. */
   text(name: string): string {
     return this.values.get(name)?.trim() ?? '';

@@ -1,3 +1,4 @@
+import { escaped } from '../files/markup';
 import { COMPANY } from '../model/company';
 
 const { company_title, address, email, phone, zip } = COMPANY;
@@ -14,7 +15,7 @@ export const webPages: Record<string, string> = {
     <p>APPROVAL RETURN lists what customers have on approval. Sold goods come back with a sales return.</p>`,
   ),
   '/contact': webPage(
-    company_title.replace('&', '&amp;'),
+    escaped(company_title),
     `<p>${address}, ${zip}</p>
     <p><a href="tel:${phone.replaceAll(' ', '')}">${phone}</a></p>
     <p><a href="mailto:${email}">${email}</a></p>`,

@@ -1,6 +1,7 @@
 import type { Customer } from './customers';
 import type { Item, Line, SilverDesign } from './items';
-import type { Quantity } from './quantity';
+import { money } from './money';
+import { isSame, type Quantity } from './quantity';
 import { Refusal } from './refusal';
 
 export type Kind = 'sale' | 'approval' | 'quotation' | 'return';
@@ -22,6 +23,29 @@ export interface DocumentLine {
   description?: string;
   /** Whose goods it takes first: lines of approvals that it sells, or the sold line it takes back. */
   takes?: number[];
+}
+
+/** Where the sales form divides prices, what is left of the line's; otherwise the whole price. */
+export const dividedPrice = ({ price, sales_amt = price }: DocumentLine) => sales_amt;
+
+/** Prices that are divided by the form may have more than two decimals: their sum is rounded. */
+export const linesTotal = (lines: readonly DocumentLine[]) =>
+  money(lines.reduce((sum, { price }) => sum + price, 0));
+
+/** The stored lines that the new state of their document no longer has. */
+export const droppedLines = <L extends DocumentLine>(
+  stored: L[] | undefined,
+  now: DocumentLine[],
+) => stored?.filter(({ id }) => !now.some(line => line.id === id)) ?? [];
+
+/** The lines that have no equal among the others in what they do to the goods. */
+export function unlike<L extends DocumentLine>(lines: L[], others: DocumentLine[]): L[] {
+  const isEqual = (a: DocumentLine, b: DocumentLine) =>
+    a.id === b.id &&
+    a.item === b.item &&
+    isSame(a.quantity, b.quantity) &&
+    String(a.takes ?? '') === String(b.takes ?? '');
+  return lines.filter(line => !others.some(other => isEqual(line, other)));
 }
 
 /** One instalment of an invoice. */
@@ -49,7 +73,6 @@ export interface ShopDocument {
   line: Line;
   kind: Kind;
   number: string;
-  created: string;
   isCancelled: boolean;
   date: string;
   /** Of an approval, when the goods are expected back. */
@@ -68,7 +91,7 @@ export type Sale = ShopDocument & { sale: SaleAmounts };
 export const isSale = (document: ShopDocument): document is Sale => document.sale !== undefined;
 
 /** What a form sends. The id is 0 of a new document and of a new line. */
-export type Draft = Omit<ShopDocument, 'number' | 'created' | 'isCancelled'>;
+export type Draft = Omit<ShopDocument, 'number' | 'isCancelled'>;
 
 const SERIES: Record<Line, Record<Kind, string>> = {
   jewellery: { sale: 'S', approval: 'A', quotation: 'Q', return: 'R' },

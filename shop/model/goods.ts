@@ -81,6 +81,11 @@ export class Goods {
     );
   }
 
+  /** Whether any of the item is at a place; of a customer or a sale, on one line or on any. */
+  has(item: Item, place: Place, on?: number): boolean {
+    return isAny(item, this.at(item, place, on));
+  }
+
   /** Where something of the item is, line by line, oldest first. */
   holdings(item: Item, place: Place): Holding[] {
     return (this.held.get(item.id) ?? []).filter(

@@ -1,7 +1,8 @@
 import { dayOf } from './clock';
 import type { Customer } from './customers';
-import type { Kind, ShopDocument } from './documents';
-import { BASE_CURRENCY, money, PAYMENT_METHODS, type Payment } from './money';
+import { linesTotal, type Kind, type ShopDocument } from './documents';
+import { BASE_CURRENCY, money, PAYMENT_METHODS } from './money';
+import type { Payment } from './payments';
 import type { Shop } from './shop';
 import type { User } from './users';
 
@@ -44,10 +45,9 @@ function charged(invoice: ShopDocument): Entry[] {
 /** What came back from an invoice that is cancelled since is no longer charged, so it earns no credit. */
 function credited({ documents }: Shop, document: ShopDocument): Entry[] {
   const lines = document.lines.filter(({ takes }) => !documents.ofLine(takes?.[0])?.isCancelled);
-  const worth = lines.reduce((sum, { price }) => sum + price, 0);
   return document.isCancelled || lines.length === 0
     ? []
-    : [documentEntry(document, 'Sales return', worth)];
+    : [documentEntry(document, 'Sales return', linesTotal(lines))];
 }
 
 function documentEntry(document: ShopDocument, name: string, amount: number): Entry {

@@ -38,8 +38,7 @@ function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
 function unreturned(shop: Shop, document: ShopDocument): Reminder[] {
   const { id, due_date, lines } = document;
   const { length: open } = lines.filter(
-    line =>
-      line.item && shop.goods.holdings(line.item, 'customer').some(({ on }) => on === line.id),
+    line => line.item && shop.goods.has(line.item, 'customer', line.id),
   );
   return open > 0 && due_date ? [{ id, document, due_date, open }] : [];
 }

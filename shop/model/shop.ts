@@ -7,7 +7,7 @@ import { Gallery } from './gallery';
 import { Goods } from './goods';
 import type { GemsItem, JewelleryItem, SilverDesign, SilverItem } from './items';
 import { Masters } from './masters';
-import { Payments } from './money';
+import { Payments } from './payments';
 import { ReminderMarks } from './reminder-marks';
 import { StockChecks } from './stock-checks';
 import { Trade } from './trade';
@@ -56,7 +56,7 @@ export class Shop {
     this.clock = new Clock(today);
     this.goods = new Goods(this.clock, this.newId);
     this.stockChecks = new StockChecks(this.jewellery, this.goods, this.newId);
-    this.trade = new Trade(this.goods, this.documents, this.stockChecks, this.clock, this.newId);
+    this.trade = new Trade(this.goods, this.documents, this.stockChecks, this.newId);
     this.payments = new Payments(this.clock, this.newId);
   }
 }

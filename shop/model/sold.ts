@@ -1,5 +1,4 @@
-import { isSale, type DocumentLine, type Sale } from './documents';
-import { isAny } from './goods';
+import { dividedPrice, isSale, linesTotal, type DocumentLine, type Sale } from './documents';
 import type { Item } from './items';
 import { money } from './money';
 import type { Quantity } from './quantity';
@@ -15,6 +14,9 @@ export interface Sold<I extends Item = Item> {
   amount: number;
 }
 
+/** Its amount in the base currency. */
+export const inBase = ({ amount, sale }: Sold) => money(amount / sale.rate);
+
 /** All that is sold in a line of business and has not come back, newest first by the invoice's date. */
 export function soldGoods<I extends Item>({ documents, goods }: Shop, of: I['line']): Sold<I>[] {
   return documents
@@ -22,36 +24,31 @@ export function soldGoods<I extends Item>({ documents, goods }: Shop, of: I['lin
     .filter(isSale)
     .filter(({ isCancelled }) => !isCancelled)
     .sort((a, b) => b.date.localeCompare(a.date))
-    .flatMap(sale => {
-      const amounts = afterDiscount(sale);
-      return sale.lines.flatMap((line, n) => {
+    .flatMap(sale =>
+      sale.lines.flatMap(line => {
         const item = line.item as I | undefined;
-        const quantity = item && goods.at(item, 'sold', line.id);
-        if (!item || !quantity || !isAny(item, quantity)) {
+        if (!item || !goods.has(item, 'sold', line.id)) {
           return [];
         }
-        const amount = money((amounts[n] ?? 0) * keptPart(item, line, quantity));
-        return [{ sale, line, item, quantity, amount }];
-      });
-    });
+        const quantity = goods.at(item, 'sold', line.id);
+        return [{ sale, line, item, quantity, amount: soldFor(sale, line, quantity) }];
+      }),
+    );
+}
+
+/** What so much of a line has brought, in the invoice's currency and after its discount. */
+export function soldFor(sale: Sale, line: DocumentLine, part: Quantity): number {
+  const { item, quantity, price_unit } = line;
+  const unit = item?.line === 'gems' || price_unit === 'gwt' ? 'wt' : 'pcs';
+  return money(afterDiscount(sale, line) * (quantity[unit] > 0 ? part[unit] / quantity[unit] : 1));
 }
 
 /** The lines share the discount by their prices, to the last cent, unless the form has divided it. */
-function afterDiscount({ lines, sale: { discount_amt } }: Sale): number[] {
-  if (lines.some(({ price, sales_amt = price }) => sales_amt !== price)) {
-    return lines.map(({ price, sales_amt = price }) => sales_amt);
+function afterDiscount({ lines, sale: { discount_amt } }: Sale, line: DocumentLine): number {
+  if (lines.some(other => dividedPrice(other) !== other.price)) {
+    return dividedPrice(line);
   }
-  const total = lines.reduce((sum, { price }) => sum + price, 0);
+  const [total, before] = [linesTotal(lines), linesTotal(lines.slice(0, lines.indexOf(line)))];
   const discountOn = (prices: number) => (total > 0 ? money((discount_amt * prices) / total) : 0);
-  let before = 0;
-  return lines.map(({ price }) => {
-    const share = discountOn(before + price) - discountOn(before);
-    before += price;
-    return price - share;
-  });
-}
-
-function keptPart(item: Item, { quantity, price_unit }: DocumentLine, kept: Quantity): number {
-  const unit = item.line === 'gems' || price_unit === 'gwt' ? 'wt' : 'pcs';
-  return quantity[unit] > 0 ? kept[unit] / quantity[unit] : 1;
+  return line.price - (discountOn(before + line.price) - discountOn(before));
 }

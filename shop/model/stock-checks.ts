@@ -29,7 +29,7 @@ export class StockChecks {
 
   /** What a run that began now would look for. */
   get inStock(): JewelleryItem[] {
-    return this.jewellery.all.filter(piece => this.goods.holdings(piece, 'stock').length > 0);
+    return this.jewellery.all.filter(piece => this.goods.has(piece, 'stock'));
   }
 
   /** Oldest first. */

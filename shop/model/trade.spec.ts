@@ -162,3 +162,23 @@ test('nothing moves backwards through a negative quantity', () => {
     expect(shop.goods.at(item, 'customer', id)).toEqual(lent);
   }
 });
+
+test('what an invoice gives back to a cancelled approval is in stock again', () => {
+  const { shop, user, asha, anklets, save, where } = smallShop();
+  const approval = save('approval', asha, [{ item: anklets, quantity: pieces(4) }]);
+  const takes = approval.lines.map(({ id }) => id);
+  const sale = save('sale', asha, [{ item: anklets, quantity: pieces(3), takes }]);
+  shop.trade.cancel(user, approval);
+  save('sale', asha, [{ ...sale.lines[0], quantity: pieces(1) }], sale);
+  expect(where(anklets)).toEqual([9, 0, 1]);
+});
+
+test('lent silver is sold with the weight that the invoice gives it', () => {
+  const { shop, asha, anklets, save, where } = smallShop();
+  const approval = save('approval', asha, [{ item: anklets, quantity: pieces(2) }]);
+  const takes = approval.lines.map(({ id }) => id);
+  const quantity = { pcs: 2, wt: 40.6, nwt: 38.5 };
+  save('sale', asha, [{ item: anklets, quantity, takes }]);
+  expect(where(anklets)).toEqual([8, 0, 2]);
+  expect(shop.goods.at(anklets, 'sold')).toEqual(quantity);
+});

@@ -1,10 +1,17 @@
-import type { Clock } from './clock';
 import type { Customer } from './customers';
-import type { DocumentLine, Documents, Draft, Kind, ShopDocument } from './documents';
+import {
+  droppedLines,
+  unlike,
+  type DocumentLine,
+  type Documents,
+  type Draft,
+  type Kind,
+  type ShopDocument,
+} from './documents';
 import { isAny, type Goods, type Holding, type Spot } from './goods';
 import type { Item } from './items';
-import { isSame, least, minus, plus, type Quantity } from './quantity';
-import { Refusal } from './refusal';
+import { least, minus, plus, type Quantity } from './quantity';
+import { Refusal, refuse } from './refusal';
 import type { StockChecks } from './stock-checks';
 import type { User } from './users';
 
@@ -25,7 +32,6 @@ export class Trade {
     private readonly goods: Goods,
     private readonly documents: Documents,
     private readonly stockChecks: StockChecks,
-    private readonly clock: Clock,
     private readonly newId: () => number,
   ) {}
 
@@ -44,22 +50,23 @@ export class Trade {
       ...draft,
       id: stored?.id ?? this.newId(),
       number: stored?.number ?? this.documents.nextNumber(draft.line, draft.kind),
-      created: stored?.created ?? this.clock.now,
       isCancelled: false,
       lines: draft.lines.map(line => ({ ...line, id: isStored(line.id) ? line.id : this.newId() })),
     };
     this.goods.together(() => {
-      for (const line of without(before, document.lines)) {
+      const changed = unlike(before, document.lines);
+      for (const line of changed) {
         this.undo(user, document.kind, line);
       }
-      const dropped = before.filter(({ id }) => !document.lines.some(line => line.id === id));
+      const dropped = droppedLines(before, document.lines);
       const movedOn = dropped.map(line => ({ ...line, quantity: this.movedOn(line) }));
       document.lines.push(...movedOn.filter(({ item, quantity }) => isAny(item, quantity)));
-      const refusals = without(goodsLines(document), before).flatMap(line =>
+      const refusals = unlike(goodsLines(document), before).flatMap(line =>
         this.deliver(user, document, line),
       );
-      if (refusals.length > 0) {
-        throw new Refusal(...refusals);
+      refuse(...refusals);
+      for (const { item } of changed) {
+        this.clearCancelled(user, item);
       }
     });
     this.documents.put(document);
@@ -95,9 +102,16 @@ export class Trade {
 
   /** Whether some of an item is in stock, or on approval with the customer who is to buy it. */
   isForSale(item: Item, customer?: Pick<Customer, 'id'>): boolean {
-    return (
-      this.goods.holdings(item, 'stock').length > 0 || this.onApproval(item, customer).length > 0
-    );
+    return this.goods.has(item, 'stock') || this.onApproval(item, customer).length > 0;
+  }
+
+  /** What an invoice gives back to an approval that is cancelled since goes on into the stock. */
+  private clearCancelled(user: User, item: Item): void {
+    for (const { place, on, quantity } of this.goods.holdings(item, 'customer')) {
+      if (this.documents.ofLine(on)?.isCancelled) {
+        this.goods.move(user, { item, quantity, from: { place, on }, to: STOCK, cause: on });
+      }
+    }
   }
 
   private movedOn({ id, item }: GoodsLine): Quantity {
@@ -120,9 +134,10 @@ export class Trade {
     let wanted = minus(line.quantity, movedOn);
     try {
       this.sources(document, line).forEach((from, place, { length }) => {
-        // The last one gives what is still missing, or refuses.
         const there = this.goods.at(item, from.place, from.on);
-        const quantity = place === length - 1 ? wanted : least(wanted, there);
+        // The last one gives what is still missing, or refuses. Silver may weigh more than was lent.
+        const isLast = place === length - 1 || (item.line === 'silver' && there.pcs === wanted.pcs);
+        const quantity = isLast ? wanted : least(wanted, there);
         if (to && isAny(item, quantity)) {
           this.goods.move(user, { item, quantity, from, to, cause: id });
           wanted = minus(wanted, quantity);
@@ -174,14 +189,4 @@ export class Trade {
 
 function goodsLines(document: ShopDocument | undefined): GoodsLine[] {
   return (document?.lines ?? []).filter((line): line is GoodsLine => line.item !== undefined);
-}
-
-/** The lines of which the others have no equal. */
-function without(lines: GoodsLine[], others: DocumentLine[]): GoodsLine[] {
-  const isEqual = (a: DocumentLine, b: DocumentLine) =>
-    a.id === b.id &&
-    a.item === b.item &&
-    isSame(a.quantity, b.quantity) &&
-    String(a.takes ?? '') === String(b.takes ?? '');
-  return lines.filter(line => !others.some(other => isEqual(line, other)));
 }

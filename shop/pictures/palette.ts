@@ -45,7 +45,6 @@ export function stoneColor(stone: string, name = ''): Color {
   return SPECIAL[name] ?? STONES[stone] ?? [206, 24, 80];
 }
 
-/** Polished metal mirrors light and dark: from edge to edge it changes several times. */
 const METALS: Record<string, Color> = {
   Yellow: [43, 72, 58],
   Rose: [16, 56, 70],

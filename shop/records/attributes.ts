@@ -23,3 +23,8 @@ export function titleOf(masters: Masters, { category, sub_category }: Attributes
   const [kind, name] = [masters.name(sub_category) ?? '', masters.name(category) ?? ''];
   return kind.endsWith(name) ? kind : `${kind} ${name}`.trim();
 }
+
+/** What a packet is called on paper: "Ruby, Oval, 8x6 mm". */
+export function packetTitle(masters: Masters, { stone, shape, size }: Attributes): string {
+  return [stone, shape, size].flatMap(id => masters.name(id) ?? []).join(', ');
+}

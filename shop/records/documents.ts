@@ -1,9 +1,9 @@
 import type { QuotationHeader } from '../../src/app/api/document-records';
 import type { Currency, CurrencyRow, Customer } from '../../src/app/api/records';
 import type { Paper } from '../files/paper';
-import type { DocumentLine, Kind, ShopDocument } from '../model/documents';
+import { linesTotal, type DocumentLine, type Kind, type ShopDocument } from '../model/documents';
 import { isAny, type Goods } from '../model/goods';
-import { CURRENCIES, money } from '../model/money';
+import { CURRENCIES, currencyOf } from '../model/money';
 import { customerRecord } from './customer';
 
 export const KIND_NAMES: Record<Kind, string> = {
@@ -34,7 +34,7 @@ export function documentHeader(document: ShopDocument) {
 /** An approval or a quotation has a phone number of its own, and comes to what its lines do. */
 export function namedHeader(document: ShopDocument): QuotationHeader {
   const { phone_no = document.customer.phone_no } = document;
-  return { ...documentHeader(document), phone_no, total_price: itemsTotal(document) };
+  return { ...documentHeader(document), phone_no, total_price: linesTotal(document.lines) };
 }
 
 /** Whom a document is for, and in which currency its amounts are. */
@@ -46,16 +46,11 @@ export function partiesOf({ customer, currency_code, rate }: ShopDocument): {
 }
 
 export function currencyRecord(currency_code: string, rate: number): Currency {
-  const currency = CURRENCIES.find(other => other.currency_code === currency_code);
-  return { currency_code, unicode: currency?.unicode ?? '', rate };
+  return { currency_code, unicode: currencyOf(currency_code)?.unicode ?? '', rate };
 }
 
 /** What a form can choose from; the base currency has the rate 1. */
 export const currencyList: CurrencyRow[] = CURRENCIES.map(Currency => ({ Currency }));
-
-/** Prices that are divided by the form may have more than two decimals: their sum is rounded. */
-export const itemsTotal = ({ lines }: ShopDocument) =>
-  money(lines.reduce((sum, { price }) => sum + price, 0));
 
 export function lineStatus(
   goods: Goods,
@@ -92,6 +87,6 @@ export function documentPaper(
     title: `${KIND_NAMES[kind]} ${number}${isCancelled ? ', cancelled' : ''}`,
     facts: facts.filter(([, value]) => value),
     ...table,
-    totals: [['Total', itemsTotal(document)]],
+    totals: [['Total', linesTotal(document.lines)]],
   };
 }

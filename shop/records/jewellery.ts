@@ -1,4 +1,5 @@
 import type { JewelleryRecord, JewelleryStoneRow } from '../../src/app/api/jewellery/records';
+import type { GalleryImage } from '../../src/app/api/records';
 import type { Ask } from '../http/ask';
 import type { GemsItem, JewelleryItem } from '../model/items';
 import { categories, metalOf } from './attributes';
@@ -8,7 +9,7 @@ import { statusOf } from './status';
 export function jewelleryRecord(
   { shop, address }: Pick<Ask, 'shop' | 'address'>,
   item: JewelleryItem,
-): JewelleryRecord {
+): JewelleryRecord & { image_thumbs: GalleryImage[] } {
   const { id, number: stock_no, barcode, attributes, gallery, stock } = item;
   const metal = metalOf(shop.masters, attributes);
   return {

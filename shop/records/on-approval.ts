@@ -1,5 +1,6 @@
 import type { Customer } from '../model/customers';
 import type { Item } from '../model/items';
+import { money } from '../model/money';
 import { total, type Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
 
@@ -36,7 +37,7 @@ export function onApproval(
     ? undefined
     : {
         quantity: total(held),
-        price_per_unit: units > 0 ? Number((value / units).toFixed(2)) : 0,
+        price_per_unit: units > 0 ? money(value / units) : 0,
         price_unit,
         ids: held.map(({ line }) => line.id).join(),
       };

@@ -24,7 +24,7 @@ export const STATUS_LABELS: Labels = {
 /** Of an item that is in several places, the first of these counts. */
 export function statusOf(goods: Goods, item: Item): number {
   const places = Object.keys(STATUS) as Place[];
-  return STATUS[places.find(place => goods.holdings(item, place).length > 0) ?? 'stock'] ?? 1;
+  return STATUS[places.find(place => goods.has(item, place)) ?? 'stock'] ?? 1;
 }
 
 /** Where a piece is that has a status. */

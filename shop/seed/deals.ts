@@ -1,10 +1,24 @@
 import type { Customer } from '../model/customers';
-import type { DocumentLine, Draft, Kind, SaleAmounts } from '../model/documents';
+import {
+  linesTotal,
+  type DocumentLine,
+  type Draft,
+  type Kind,
+  type SaleAmounts,
+} from '../model/documents';
 import type { Item, Line, SilverDesign } from '../model/items';
-import { CURRENCIES, money, PAYMENT_METHODS, TAXES } from '../model/money';
-import { ONE_PIECE, pieces, type Quantity } from '../model/quantity';
+import {
+  BASE_CURRENCY,
+  CURRENCIES,
+  currencyOf,
+  money,
+  PAYMENT_METHODS,
+  TAXES,
+} from '../model/money';
+import { ONE_PIECE, pieces } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import type { Dice } from './dice';
+import { converted, silverLine } from './prices';
 
 const BY_COUNTRY: Record<string, string> = {
   '+1': 'USD',
@@ -42,10 +56,9 @@ export class Deals {
   ): Draft {
     const [country = ''] = customer.phone_no.split(' ');
     const code = currency ?? BY_COUNTRY[country] ?? 'USD';
-    const { currency_code, rate } =
-      CURRENCIES.find(({ currency_code: name }) => name === code) ?? CURRENCIES[0];
+    const { currency_code, rate } = currencyOf(code) ?? CURRENCIES[0];
     const priced = lines.map(item => converted(item, rate));
-    const isAtHome = currency_code === 'INR';
+    const isAtHome = currency_code === BASE_CURRENCY;
     return {
       id: 0,
       line,
@@ -67,7 +80,7 @@ export class Deals {
     const waiting = this.shop[line].all
       .slice(-150)
       .filter(item => (goods.history(item)[0]?.time ?? '') < clock.now)
-      .filter(item => goods.holdings(item, 'stock').length > 0)
+      .filter(item => goods.has(item, 'stock'))
       .slice(-12);
     const wanted = this.dice.between(1, 3);
     return waiting
@@ -124,7 +137,7 @@ export class Deals {
     isAtHome: boolean,
     discount?: number,
   ): SaleAmounts {
-    const total = lines.reduce((sum, { price }) => money(sum + price), 0);
+    const total = linesTotal(lines);
     const discount_per = discount ?? this.dice.pick([0, 0, 2, 5]);
     const discount_amt = money((total * discount_per) / 100);
     const shipping_amt = isAtHome ? 0 : 40;
@@ -166,26 +179,4 @@ export class Deals {
     const { all } = this.shop.customers;
     return all[this.dice.between(0, all.length - 1)] ?? this.shop.customers.named('Priya Nair');
   }
-}
-
-function silverLine(
-  quantity: Quantity,
-  { price_unit, selling_per_unit }: { price_unit: 'pcs' | 'gwt'; selling_per_unit: number },
-): DocumentLine {
-  const price = selling_per_unit * unitsOf({ quantity, price_unit });
-  return { id: 0, quantity, price, price_per_unit: selling_per_unit, price_unit };
-}
-
-/** What the price of silver or gems is for: pieces, grams or carats. */
-const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
-  price_unit === 'pcs' ? quantity.pcs : quantity.wt;
-
-/** As the forms do it: the amount of silver follows from its rounded price. */
-function converted(line: DocumentLine, rate: number): DocumentLine {
-  if (!line.price_per_unit) {
-    return { ...line, price: money(line.price * rate) };
-  }
-  const price_per_unit = money(line.price_per_unit * rate);
-  const price = line.price_unit ? price_per_unit * unitsOf(line) : line.price * rate;
-  return { ...line, price: money(price), price_per_unit };
 }

@@ -1,6 +1,7 @@
 import { daysAfter } from '../model/clock';
 import type { DocumentLine, ShopDocument, Term } from '../model/documents';
 import type { Line } from '../model/items';
+import { BASE_CURRENCY } from '../model/money';
 import type { Shop } from '../model/shop';
 import type { User } from '../model/users';
 import { Deals, METHODS } from './deals';
@@ -83,7 +84,7 @@ export class Past {
     if (sold) {
       const { customer, line } = sale;
       const lines = [refunded(sale, sold)];
-      const draft = this.deals.draft(line, 'return', lines, customer, { currency: 'INR' });
+      const draft = this.deals.draft(line, 'return', lines, customer, { currency: BASE_CURRENCY });
       this.shop.trade.save(user, draft);
     }
   }

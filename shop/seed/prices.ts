@@ -1,3 +1,7 @@
+import type { DocumentLine } from '../model/documents';
+import { money } from '../model/money';
+import type { Quantity } from '../model/quantity';
+
 /** For a gram of metal, by purity. */
 const METALS: Record<string, number> = { '22K': 6900, '18K': 5650, '950': 3200 };
 /** For a carat of set stones. */
@@ -39,3 +43,26 @@ export function costOf(
 /** The shop writes prices on its tags with letters for digits: G is 0, Y is 9. */
 export const codeOf = (price: number) =>
   String(Math.round(price)).replace(/\d/g, digit => CODE.charAt(Number(digit)));
+
+/** So much silver at the price on its tag. */
+export function silverLine(
+  quantity: Quantity,
+  { price_unit, selling_per_unit }: { price_unit: 'pcs' | 'gwt'; selling_per_unit: number },
+): DocumentLine {
+  const price = selling_per_unit * unitsOf({ quantity, price_unit });
+  return { id: 0, quantity, price, price_per_unit: selling_per_unit, price_unit };
+}
+
+/** What the price of silver or gems is for: pieces, grams or carats. */
+const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
+  price_unit === 'pcs' ? quantity.pcs : quantity.wt;
+
+/** As the forms do it: the amount of silver follows from its rounded price. */
+export function converted(line: DocumentLine, rate: number): DocumentLine {
+  if (!line.price_per_unit) {
+    return { ...line, price: money(line.price * rate) };
+  }
+  const price_per_unit = money(line.price_per_unit * rate);
+  const price = line.price_unit ? price_per_unit * unitsOf(line) : line.price * rate;
+  return { ...line, price: money(price), price_per_unit };
+}

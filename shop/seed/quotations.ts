@@ -16,10 +16,7 @@ export function addQuotations(lately: Lately, old: OldStock): void {
     shop.designs.withNumber(number).design.remarks = remarks;
   }
   const inStock = (items: Item[]) =>
-    lately.lines(
-      items.filter(item => shop.goods.holdings(item, 'stock').length > 0).slice(0, 24),
-      2,
-    );
+    lately.lines(items.filter(item => shop.goods.has(item, 'stock')).slice(0, 24), 2);
   const offers: [Line, DocumentLine[]][] = [
     ['jewellery', inStock(shop.jewellery.all)],
     ['silver', shop.designs.all.map((design, n) => deals.ofDesign(design, 4 + (n % 5) * 2))],

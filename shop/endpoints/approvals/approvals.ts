@@ -7,6 +7,7 @@ import { currencyList, namedHeader, partiesOf, STATES } from '../../records/docu
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind } from '../documents/kind';
 import { saveNamed } from '../documents/posted';
+import { inStock, offered } from '../look-ups';
 
 interface ApprovalsKind<L extends DocumentLine> extends DocumentKind<L> {
   /** Under this name a list tells what the lines come to. */
@@ -24,7 +25,7 @@ export function approvalHeader(approval: ShopDocument): ApprovalHeader {
 
 /** The approvals of a business line. */
 export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>): Endpoints {
-  const { model, item, amount, range } = own;
+  const { at, line, model, item, amount, range } = own;
   const record = (approval: ShopDocument) => {
     const header = approvalHeader(approval);
     return {
@@ -33,7 +34,7 @@ export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>)
     };
   };
 
-  return documentEndpoints(own, {
+  const documents = documentEndpoints(own, {
     kind: 'approval',
     range: { ...range, day: dueDate },
     list: page => ({ memo_invoices: page.map(record), status_des: { 1: STATES[1], 2: STATES[2] } }),
@@ -55,4 +56,10 @@ export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>)
       return saveNamed(ask, own, { kind: 'approval', due_date });
     },
   });
+
+  return {
+    ...documents,
+    [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
+      offered(shop[line].all.filter(inStock(shop)), query),
+  };
 }

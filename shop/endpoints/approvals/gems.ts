@@ -8,7 +8,7 @@ import { customerRecord } from '../../records/customer';
 import { lineStatus } from '../../records/documents';
 import { gemsForCustomer, gemsRecord } from '../../records/gems';
 import { GEMS_LINES, gemsDetail, gemsLine, type PacketLine } from '../documents/gems';
-import { customerOf, inStock, lookedUp, offered } from '../look-ups';
+import { customerOf, inStock, lookedUp } from '../look-ups';
 import { approvalEndpoints, approvalHeader } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
@@ -40,9 +40,6 @@ export const gemsApprovals: Endpoints = {
       };
     },
   }),
-
-  [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
-    offered(shop.gems.all.filter(inStock(shop)), query),
 
   [`GET ${at}/stockDetail.json`]: (ask): GemsAnswers['getStockItemDetailForPending'] => ({
     stock_data: lookedUp(ask.shop.gems, ask.query, 'gems_stock_id')

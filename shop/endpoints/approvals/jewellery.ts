@@ -5,7 +5,7 @@ import { ONE_PIECE } from '../../model/quantity';
 import { refuse } from '../../model/refusal';
 import { jewelleryRecord } from '../../records/jewellery';
 import { JEWELLERY_LINES, jewelleryLine } from '../documents/jewellery';
-import { inStock, lookedUp, offered } from '../look-ups';
+import { inStock, lookedUp } from '../look-ups';
 import { approvalEndpoints } from './approvals';
 
 const at = '/jewellery_memo_issue';
@@ -23,9 +23,6 @@ export const jewelleryApprovals: Endpoints = {
       JewelleryMemoIssuedItem: jewelleryLine(ask, approval, line),
     }),
   }),
-
-  [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
-    offered(shop.jewellery.all.filter(inStock(shop)), query),
 
   [`GET ${at}/stockDetail.json`]: (ask): JewelleryAnswers['getPendingItemDetail'] => ({
     stock_data: lookedUp(ask.shop.jewellery, ask.query, 'stock_id')

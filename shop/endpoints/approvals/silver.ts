@@ -16,7 +16,7 @@ import {
   silverQuantity,
   type SilverItemLine,
 } from '../documents/silver';
-import { inStock, lookedUp, offered } from '../look-ups';
+import { inStock, lookedUp } from '../look-ups';
 import { approvalEndpoints, approvalHeader } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
@@ -36,9 +36,6 @@ export const silverApprovals: Endpoints = {
       SilverMemoIssuedItem: { ...silverLine(ask, approval, line), value: line.price },
     }),
   }),
-
-  [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
-    offered(shop.silver.all.filter(inStock(shop)), query),
 
   [`GET ${at}/stockDetail.json`]: (ask): SilverAnswers['getPendingItemDetail'] => {
     const stock_data = lookedUp(ask.shop.silver, ask.query, 'stock_id')

@@ -25,7 +25,7 @@ export function stillOut<L extends ItemLine<Item>>(
     .flatMap(approval =>
       approval.lines
         .filter(isOwn)
-        .filter(({ id, item }) => isAny(item, goods.at(item, 'customer', id)))
+        .filter(({ id, item }) => goods.has(item, 'customer', id))
         .map(lent => ({ approval, lent })),
     );
 }

@@ -3,6 +3,7 @@ import type { Ask } from '../../http/ask';
 import type { DocumentLine } from '../../model/documents';
 import type { GemsItem } from '../../model/items';
 import { money } from '../../model/money';
+import { packetTitle } from '../../records/attributes';
 import { gemsRecord } from '../../records/gems';
 import type { ItemLine, Lines } from './kind';
 
@@ -25,8 +26,7 @@ export const GEMS_LINES: Lines<PacketLine> = {
 
   columns: ['SKU No.', 'Description', 'Pcs', 'Carats', 'Per carat', 'Amount'],
   row: ({ shop: { masters } }, { item, quantity, price, price_per_unit = 0 }) => {
-    const { stone, shape, size } = item.attributes;
-    const name = [stone, shape, size].flatMap(id => masters.name(id) ?? []).join(', ');
+    const name = packetTitle(masters, item.attributes);
     return [item.number, name, quantity.pcs, quantity.wt, price_per_unit, price];
   },
 };

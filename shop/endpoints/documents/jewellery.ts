@@ -50,6 +50,3 @@ export function jewelleryLine(
 ): JewelleryLine {
   return { id: line.id, status: lineStatus(shop.goods, document, line), price: line.price };
 }
-
-/** Where the sales form divides prices, `price` is the whole one and `sales_amt` what is left. */
-export const soldFor = ({ price, sales_amt = price }: DocumentLine) => sales_amt;

@@ -78,12 +78,10 @@ function certificatesIn(
   form: Entered,
   stored?: GemsItem,
 ): Certificate[] {
-  const isFilled = (row: Entered) =>
-    Object.keys(row.sent.all()).some(name => name !== 'id' && row.text(name));
   return sent
     .lines('CertificateDetail')
+    .filter(line => line.isFilled)
     .map(line => form.row(line))
-    .filter(isFilled)
     .map(row => {
       const id = row.sent.number('id');
       const isKnown = stored?.certificates.some(certificate => certificate.id === id);

@@ -7,9 +7,9 @@ import type { GemsItem } from '../../model/items';
 import { money } from '../../model/money';
 import type { Quantity } from '../../model/quantity';
 import type { Shop } from '../../model/shop';
-import { soldGoods } from '../../model/sold';
+import { inBase, soldGoods } from '../../model/sold';
+import { packetTitle } from '../../records/attributes';
 import { gemsRecord } from '../../records/gems';
-import { gemsFigures } from './gems';
 import { fileOf } from './report';
 
 /** A packet with what has become of it, and what its sales have brought in the base currency. */
@@ -43,7 +43,7 @@ function evaluated(shop: Shop, items: GemsItem[]): Evaluated[] {
   const earnings = new Map<number, number>();
   for (const sold of soldGoods<GemsItem>(shop, 'gems')) {
     const { id } = sold.item;
-    earnings.set(id, money((earnings.get(id) ?? 0) + gemsFigures(sold).total_payable_amt));
+    earnings.set(id, money((earnings.get(id) ?? 0) + inBase(sold)));
   }
   return items.map(item => ({
     item,
@@ -111,8 +111,7 @@ function paper(
     ],
     rows: packets.map(packet => {
       const { item, left, lent, sold, earned } = packet;
-      const { stone, shape, size } = item.attributes;
-      const name = [stone, shape, size].flatMap(id => masters.name(id) ?? []).join(', ');
+      const name = packetTitle(masters, item.attributes);
       const [carats, rest] = [left.wt + lent.wt, uncovered(packet)];
       return [
         ...[item.number, item.stock.lot_no ?? '', name],

@@ -2,7 +2,7 @@ import type { GemsReportItem } from '../../../src/app/api/gems/documents';
 import type { Endpoints } from '../../http/ask';
 import type { GemsItem } from '../../model/items';
 import { money } from '../../model/money';
-import type { Sold } from '../../model/sold';
+import { inBase, type Sold } from '../../model/sold';
 import { STONES } from './report';
 import { salesReports } from './sales';
 import { stockSummary } from './stock-summary';
@@ -11,14 +11,17 @@ import { stockSummary } from './stock-summary';
 const perCarat = ({ amount, quantity }: Sold<GemsItem>) => money(amount / quantity.wt);
 const perCaratInBase = (sold: Sold<GemsItem>) => money(perCarat(sold) / sold.sale.rate);
 
-/** Reckoned from the price of a carat, as the app reckons its cards. Without a cost there is no profit. */
-export function gemsFigures(sold: Sold<GemsItem>) {
+/**
+ * The amount is the invoice's. The profit is reckoned from the rounded price of a carat, as the app
+ * reckons it on the cards; without a cost there is none.
+ */
+function figures(sold: Sold<GemsItem>) {
   const { pcs, wt } = sold.quantity;
   const [price, cost] = [perCaratInBase(sold), sold.item.stock.cost_price_per_cts ?? 0];
   return {
     total_pcs: pcs,
     total_wt: wt,
-    total_payable_amt: money(price * wt),
+    total_payable_amt: inBase(sold),
     profit: cost > 0 ? money((price - cost) * wt) : 0,
   };
 }
@@ -32,7 +35,7 @@ export const gemsReports: Endpoints = {
     grouping: STONES,
     paging: 'paginator',
     headings: { ...WEIGHED, total_payable_amt: 'Amount', profit: 'Profit/Loss' },
-    figures: gemsFigures,
+    figures,
 
     card: (sold): Pick<GemsReportItem, `Gems${'Stock' | 'Sale' | 'SoldItem'}`> => {
       const { item, sale, quantity } = sold;
@@ -47,7 +50,7 @@ export const gemsReports: Endpoints = {
     columns: ['SKU No.', 'Pcs', 'Carats', 'Cost/ct', 'Sold/ct', 'Amount', 'Profit/Loss'],
     row: sold => {
       const { number, stock } = sold.item;
-      const { total_pcs, total_wt, total_payable_amt, profit } = gemsFigures(sold);
+      const { total_pcs, total_wt, total_payable_amt, profit } = figures(sold);
       const prices = [stock.cost_price_per_cts ?? '', perCaratInBase(sold)];
       return [number, total_pcs, total_wt, ...prices, total_payable_amt, profit];
     },

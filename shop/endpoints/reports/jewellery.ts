@@ -2,15 +2,15 @@ import type { JewelleryReportItem } from '../../../src/app/api/jewellery/documen
 import type { Endpoints } from '../../http/ask';
 import type { JewelleryItem } from '../../model/items';
 import { money } from '../../model/money';
-import type { Sold } from '../../model/sold';
+import { inBase, type Sold } from '../../model/sold';
 import { CATEGORIES } from './report';
 import { salesReports } from './sales';
 import { stockSummary } from './stock-summary';
 
 /** Without a cost nothing is known of the profit. */
-function figures({ item, amount, sale }: Sold<JewelleryItem>) {
-  const cost = item.stock.cost_price ?? 0;
-  const total_payable_amt = money(amount / sale.rate);
+function figures(sold: Sold<JewelleryItem>) {
+  const cost = sold.item.stock.cost_price ?? 0;
+  const total_payable_amt = inBase(sold);
   return {
     total_items: 1,
     total_payable_amt,

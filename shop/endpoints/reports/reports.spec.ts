@@ -60,7 +60,9 @@ const LINES = [
     worth: ({ GemsSoldItem: { sales_amt, wt }, GemsSale, GemsStock }: Card) => {
       const price = Number((Number(sales_amt) / GemsSale.rate).toFixed(2));
       const cost = GemsStock.cost_price_per_cts ?? 0;
-      return { amount: price * Number(wt), profit: (price - cost) * Number(wt) };
+      // A card has only the price of a carat, which is rounded to the cent.
+      const leeway = (0.005 / GemsSale.rate + 0.005) * Number(wt);
+      return { amount: price * Number(wt), leeway, profit: (price - cost) * Number(wt) };
     },
   },
 ];
@@ -78,8 +80,11 @@ for (const { at, range, worth } of LINES) {
       const totals = summary_report.map(row => row[0] ?? row);
       const amount = sum(totals.map(row => row.total_payable_amt));
       expect(amount).toBeGreaterThan(0);
-      expect(sum(sales_items.map(card => worth(card).amount))).toBeCloseTo(amount, 0);
-      expect(sum(sales_items.map(card => worth(card).profit))).toBeCloseTo(
+      const cards = sales_items.map(card => ({ leeway: 0.005, ...worth(card) }));
+      expect(Math.abs(sum(cards.map(card => card.amount)) - amount)).toBeLessThan(
+        sum(cards.map(card => card.leeway)),
+      );
+      expect(sum(cards.map(card => card.profit))).toBeCloseTo(
         sum(totals.map(row => row.profit ?? 0)),
         0,
       );
@@ -95,6 +100,28 @@ for (const { at, range, worth } of LINES) {
     expect(names.size).toBe(3);
   });
 }
+
+test('gems count for what is invoiced, however the price of a carat is rounded', async ({
+  app,
+  running: { shop },
+}) => {
+  const item = shop.gems.all.find(packet => shop.goods.at(packet, 'stock').wt > 100);
+  const amounts = { discount_per: 5, discount_amt: 5.1, shipping_amt: 0, grand_total: 96.9 };
+  shop.trade.save(shop.users.all[0], {
+    id: 0,
+    line: 'gems',
+    kind: 'sale',
+    date: '2020-02-29',
+    customer: shop.customers.named('Emily Carter'),
+    currency_code: 'USD',
+    rate: 0.012,
+    remarks: '',
+    lines: [{ id: 0, item, quantity: { pcs: 1, wt: 100, nwt: 0 }, price: 102 }],
+    sale: { ...amounts, payable_amount: 96.9, taxes: [], terms: [] },
+  });
+  const { summary_report } = await read(app, '/gems_sales/dailySales.json', { date: '2020-2-29' });
+  expect(summary_report).toMatchObject([{ total_payable_amt: 8075 }]);
+});
 
 test('a sale counts on its date, less its discount and what came back, until it is cancelled', async ({
   app,

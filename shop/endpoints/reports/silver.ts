@@ -3,7 +3,7 @@ import type { Endpoints } from '../../http/ask';
 import type { SilverItem } from '../../model/items';
 import { money } from '../../model/money';
 import type { Quantity } from '../../model/quantity';
-import type { Sold } from '../../model/sold';
+import { inBase, type Sold } from '../../model/sold';
 import { CATEGORIES } from './report';
 import { salesReports } from './sales';
 import { stockSummary } from './stock-summary';
@@ -12,12 +12,12 @@ import { stockSummary } from './stock-summary';
 const worth = ({ stock }: SilverItem, { pcs, wt }: Quantity, price: number | null) =>
   money((price ?? 0) * (stock.price_unit === 'gwt' ? wt : pcs));
 
-const figures = ({ quantity, amount, sale }: Sold<SilverItem>) => ({
+const figures = (sold: Sold<SilverItem>) => ({
   total_items: 1,
-  total_pcs: quantity.pcs,
-  total_gwt: quantity.wt,
-  total_nwt: quantity.nwt,
-  total_payable_amt: money(amount / sale.rate),
+  total_pcs: sold.quantity.pcs,
+  total_gwt: sold.quantity.wt,
+  total_nwt: sold.quantity.nwt,
+  total_payable_amt: inBase(sold),
 });
 
 const WEIGHED = { total_pcs: 'Pcs', total_gwt: 'Gross g', total_nwt: 'Net g' };
@@ -60,11 +60,10 @@ export const silverReports: Endpoints = {
     row: sold => {
       const { item, line, quantity } = sold;
       const cost = worth(item, quantity, item.stock.cost_per_unit);
-      const { total_payable_amt } = figures(sold);
+      const amount = inBase(sold);
       // As on the card: what was sold by the other unit has no result.
-      const result =
-        line.price_unit === item.stock.price_unit ? money(total_payable_amt - cost) : '---';
-      return [item.number, quantity.pcs, quantity.wt, cost, total_payable_amt, result];
+      const result = line.price_unit === item.stock.price_unit ? money(amount - cost) : '---';
+      return [item.number, quantity.pcs, quantity.wt, cost, amount, result];
     },
   }),
 

@@ -2,14 +2,13 @@ import type {
   JewelleryReturnFormLine,
   SoldJewellery,
 } from '../../../src/app/api/jewellery/documents';
-import type { Ask } from '../../http/ask';
-import type { JewelleryItem } from '../../model/items';
+import { dividedPrice } from '../../model/documents';
 import { money } from '../../model/money';
 import { documentHeader } from '../../records/documents';
 import { jewelleryRecord } from '../../records/jewellery';
-import { JEWELLERY_LINES, soldFor, type PieceLine } from '../documents/jewellery';
+import { JEWELLERY_LINES, type PieceLine } from '../documents/jewellery';
+import { reversedBy } from './returnable';
 import { returnEndpoints } from './returns';
-import { reversedBy } from './sold';
 
 export const jewelleryReturns = returnEndpoints<PieceLine>({
   ...JEWELLERY_LINES,
@@ -26,7 +25,7 @@ export const jewelleryReturns = returnEndpoints<PieceLine>({
   form: (ask, document, line): JewelleryReturnFormLine => {
     const sold = reversedBy(ask.shop, line) ?? { sale: document, line };
     return {
-      ...piece(ask, line.item),
+      ...jewelleryRecord(ask, line.item),
       JewellerySalesReturnItem: { id: line.id, price: line.price },
       sales_data: {
         JewellerySale: documentHeader(sold.sale),
@@ -42,14 +41,13 @@ export const jewelleryReturns = returnEndpoints<PieceLine>({
     answer: 'jewellery_stock',
     designNo: ({ stock }) => stock.design_no,
     row: (ask, { sale, line }): SoldJewellery => ({
-      ...piece(ask, line.item),
+      ...jewelleryRecord(ask, line.item),
       JewellerySale: documentHeader(sale),
-      JewellerySaleItem: { id: line.id, price: money(line.price), sales_amt: money(soldFor(line)) },
+      JewellerySaleItem: {
+        id: line.id,
+        price: money(line.price),
+        sales_amt: money(dividedPrice(line)),
+      },
     }),
   },
-});
-
-const piece = (ask: Ask, item: JewelleryItem) => ({
-  ...jewelleryRecord(ask, item),
-  image_thumbs: ask.shop.gallery.images(item.gallery, ask.address),
 });

@@ -1,12 +1,12 @@
 import type { Ask, Endpoints } from '../../http/ask';
 import { isFound, pageOf } from '../../http/lists';
-import type { ShopDocument } from '../../model/documents';
+import { linesTotal, type ShopDocument } from '../../model/documents';
 import type { JewelleryItem, SilverItem } from '../../model/items';
-import { currencyList, documentHeader, itemsTotal, partiesOf } from '../../records/documents';
+import { currencyList, documentHeader, partiesOf } from '../../records/documents';
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind, ItemLine } from '../documents/kind';
+import { returnable, type Returnable } from './returnable';
 import { saveReturn } from './save';
-import { returnable, type Returnable } from './sold';
 
 type JewelLine = ItemLine<JewelleryItem | SilverItem>;
 
@@ -28,7 +28,7 @@ export function returnEndpoints<L extends JewelLine>(own: ReturnsKind<L>): Endpo
   const record = (document: ShopDocument) => ({
     [model]: {
       ...documentHeader(document),
-      sales_return_amount: itemsTotal(document),
+      sales_return_amount: linesTotal(document.lines),
       total_items: document.lines.length,
     },
     ...partiesOf(document),

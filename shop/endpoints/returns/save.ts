@@ -1,15 +1,13 @@
 import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
 import type { Customer } from '../../model/customers';
-import type { DocumentLine, ShopDocument } from '../../model/documents';
-import { CURRENCIES } from '../../model/money';
+import { droppedLines, type DocumentLine, type ShopDocument } from '../../model/documents';
+import { BASE_CURRENCY } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
 import type { DocumentKind } from '../documents/kind';
 import { lineFaults, postedBasics, storedDocument, storedOf } from '../documents/posted';
-import { reversedBy } from './sold';
-
-const [BASE] = CURRENCIES;
+import { reversedBy } from './returnable';
 
 /** Saves a new return or the new state of one. Its amounts are in the base currency. */
 export function saveReturn<L extends DocumentLine>(
@@ -27,19 +25,18 @@ export function saveReturn<L extends DocumentLine>(
     const { price, price_per_unit } = posted;
     return { ...(storedOf(row, stored?.lines) ?? posted), price, price_per_unit };
   });
-  const dropped = stored?.lines.filter(({ id }) => !lines.some(kept => kept.id === id)) ?? [];
   refuse(
     ...lineFaults(lines),
     ...lines.map((returned, n) => faultOf(shop, returned, rows[n], customer)),
-    ...dropped.map(returned => faultOfDropping(shop, returned)),
+    ...droppedLines(stored?.lines, lines).map(returned => faultOfDropping(shop, returned)),
   );
   return shop.trade.save(user, {
     ...basics,
     line,
     kind: 'return',
     customer,
-    currency_code: BASE.currency_code,
-    rate: BASE.rate,
+    currency_code: BASE_CURRENCY,
+    rate: 1,
     lines,
   });
 }

@@ -5,10 +5,9 @@ import type {
 } from '../../../src/app/api/silver/documents';
 import type { Ask } from '../../http/ask';
 import type { SilverItem } from '../../model/items';
-import { money } from '../../model/money';
+import { soldFor } from '../../model/sold';
 import { metalOf } from '../../records/attributes';
 import { documentHeader } from '../../records/documents';
-import { valueAfterDiscount } from '../../records/sales';
 import { silverRecord } from '../../records/silver';
 import {
   designOf,
@@ -18,8 +17,8 @@ import {
   silverQuantity,
   type SilverItemLine,
 } from '../documents/silver';
+import { reversedBy, type Returnable } from './returnable';
 import { returnEndpoints } from './returns';
-import { reversedBy, type Returnable } from './sold';
 
 export const silverReturns = returnEndpoints<SilverItemLine>({
   ...SILVER_LINES,
@@ -75,14 +74,13 @@ function stockOf(ask: Ask, item: SilverItem) {
 /** Of a line that is partly back, the rest and its share of the value. */
 function saleOf({ sale, line, quantity }: Returnable<SilverItemLine>) {
   const { id, price_unit = 'pcs' } = line;
-  const share = quantity.pcs / line.quantity.pcs;
   return {
     SilverJewellerySale: documentHeader(sale),
     SilverJewellerySoldItem: {
       id,
       ...silverQuantity(quantity),
       price_unit,
-      value_after_discount: money(valueAfterDiscount(sale, line) * share),
+      value_after_discount: soldFor(sale, line, quantity),
     },
   };
 }

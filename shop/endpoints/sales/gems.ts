@@ -3,8 +3,8 @@ import type { Spot } from '../../model/goods';
 import { total } from '../../model/quantity';
 import { gemsRecord } from '../../records/gems';
 import { GEMS_LINES, gemsLine } from '../documents/gems';
+import { takenFrom } from './asked';
 import { invoiceEndpoints } from './invoices';
-import { takenFrom } from './kind';
 
 export const gemsSales = invoiceEndpoints({
   ...GEMS_LINES,

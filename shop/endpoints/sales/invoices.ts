@@ -6,7 +6,7 @@ import { currencyList, documentHeader, partiesOf } from '../../records/documents
 import { saleDues, saleHeader, salePaper } from '../../records/sales';
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind } from '../documents/kind';
-import { asSale } from './kind';
+import { asSale } from './asked';
 import { paymentEndpoints } from './payments';
 import { saveSale } from './save';
 

@@ -1,7 +1,8 @@
 import type { JewellerySaleFormLine } from '../../../src/app/api/jewellery/documents';
+import { dividedPrice } from '../../model/documents';
 import { money } from '../../model/money';
 import { jewelleryRecord } from '../../records/jewellery';
-import { JEWELLERY_LINES, jewelleryLine, soldFor } from '../documents/jewellery';
+import { JEWELLERY_LINES, jewelleryLine } from '../documents/jewellery';
 import { invoiceEndpoints } from './invoices';
 
 export const jewellerySales = invoiceEndpoints({
@@ -15,8 +16,8 @@ export const jewellerySales = invoiceEndpoints({
     ...jewelleryRecord(ask, line.item),
     JewellerySaleItem: {
       ...jewelleryLine(ask, sale, line),
-      sales_amt: soldFor(line),
-      discount_amt: money(line.price - soldFor(line)),
+      sales_amt: dividedPrice(line),
+      discount_amt: money(line.price - dividedPrice(line)),
     },
   }),
 });

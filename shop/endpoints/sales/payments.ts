@@ -2,18 +2,12 @@ import type { PaymentRecord } from '../../../src/app/api/document-records';
 import type { Endpoints } from '../../http/ask';
 import { dayOf } from '../../model/clock';
 import type { Line } from '../../model/items';
-import {
-  CURRENCIES,
-  isCurrency,
-  isPaymentMethod,
-  money,
-  PAYMENT_METHODS,
-  type Payment,
-} from '../../model/money';
+import { CURRENCIES, isCurrency, isPaymentMethod, money, PAYMENT_METHODS } from '../../model/money';
+import type { Payment } from '../../model/payments';
 import { refuse } from '../../model/refusal';
 import { currencyRecord, partiesOf } from '../../records/documents';
 import { saleHeader } from '../../records/sales';
-import { askedSale } from './kind';
+import { askedSale } from './asked';
 
 /** What is paid on an invoice. To a payment the invoice's own currency is the base. */
 export function paymentEndpoints(kind: { line: Line; at: string; model: string }): Endpoints {

@@ -6,12 +6,13 @@ import {
   saleForm as jewelleryForm,
   type PostedJewellerySale,
 } from '../../../src/app/api/jewellery/forms';
-import type { Id } from '../../../src/app/api/records';
+import type { FileAnswer, Id } from '../../../src/app/api/records';
 import type { SilverAnswers } from '../../../src/app/api/silver/answers';
 import { saleForm as silverForm } from '../../../src/app/api/silver/forms';
+import { readPdf } from '../../files/read';
 import type { Customer } from '../../model/customers';
 import { ONE_PIECE, pieces } from '../../model/quantity';
-import { expect, lend, test, type App } from '../../testing';
+import { expect, lend, newest, test, type App } from '../../testing';
 
 /** Without discount, taxes and shipping. */
 const header = (customer: Customer, total: number): PostedSale => ({
@@ -141,6 +142,50 @@ test('a changed invoice keeps its payments, also in another currency', async ({
     JewellerySaleDue: [{ paid_amount: 0 }, { paid_amount: 2.5, payment_method: 'upi' }],
   });
   expect([shop.goods.at(ring, 'sold').pcs, shop.goods.at(chain, 'stock').pcs]).toEqual([1, 1]);
+});
+
+test('a printed invoice adds up when another amount is asked for', async ({
+  app,
+  running: { shop },
+}) => {
+  const [ring, chain] = [shop.jewellery.withNumber('J1122'), shop.jewellery.withNumber('J1115')];
+  const posted = twoPieces(shop.customers.named('Priya Nair'), ring.id, chain.id);
+  await app.post('/jewellery_sale/add.json', jewelleryForm({ ...posted, payable_amount: 990 }));
+  const invoice_no = newest(shop, 'jewellery', 'sale').number;
+  const file = await app.get<FileAnswer>('/jewellery_sale/pdfView.json', { invoice_no });
+  expect((await readPdf(file.file_full_http_path))[0]).toContain(
+    'Items 1,000.00\nDiscount -333.33\nShipping 333.68\nAdjustment -10.35\nPayable amount 990.00',
+  );
+});
+
+test('an invoice with a return stays with who is credited for it', async ({
+  app,
+  running: { shop },
+}) => {
+  const [ring, chain] = [shop.jewellery.withNumber('J1122'), shop.jewellery.withNumber('J1115')];
+  const posted = twoPieces(shop.customers.named('Priya Nair'), ring.id, chain.id);
+  await app.post('/jewellery_sale/add.json', jewelleryForm(posted));
+  const sale = newest(shop, 'jewellery', 'sale');
+  const lines = sale.lines.slice(1).map(line => ({ ...line, id: 0, takes: [line.id] }));
+  shop.trade.save(shop.users.all[0], { ...sale, id: 0, kind: 'return', sale: undefined, lines });
+
+  const saveFor = (name: string) =>
+    app.post(
+      '/jewellery_sale/add.json',
+      jewelleryForm({
+        ...posted,
+        id: sale.id,
+        customer_id: shop.customers.named(name).id,
+        JewellerySaleItem: posted.JewellerySaleItem.map((line, n) => ({
+          ...line,
+          id: sale.lines[n]?.id,
+        })),
+      }),
+    );
+  expect(await saveFor('Adil Merchant')).toMatchObject({
+    errors: [`${sale.number} stays with Priya Nair, who has returned some of it.`],
+  });
+  expect(await saveFor('Priya Nair')).toMatchObject({ response: 'success' });
 });
 
 test('divided prices add up to what is left after the division', async ({

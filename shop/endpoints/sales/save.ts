@@ -1,6 +1,13 @@
 import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
-import type { DocumentLine, SaleAmounts, ShopDocument, Term } from '../../model/documents';
+import type { Customer } from '../../model/customers';
+import {
+  droppedLines,
+  type DocumentLine,
+  type SaleAmounts,
+  type ShopDocument,
+  type Term,
+} from '../../model/documents';
 import { isAny } from '../../model/goods';
 import { isPaymentMethod, money } from '../../model/money';
 import { refuse } from '../../model/refusal';
@@ -21,13 +28,14 @@ export function saveSale<L extends DocumentLine>(
   const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
   // A changed invoice repeats what was paid before: nothing is paid with it.
   const payments = stored ? [] : terms.map((term, n) => paidAtOnce(term, n, dues[n]));
-  refuse(...faultsOf(shop, lines, stored));
+  const customer = shop.customers.withId(sent.number('customer_id'));
+  refuse(...lineFaults(lines), ...(stored ? faultsOfChange(shop, stored, customer, lines) : []));
 
   const document = shop.trade.save(user, {
     ...header,
     line,
     kind: 'sale',
-    customer: shop.customers.withId(sent.number('customer_id')),
+    customer,
     lines,
     sale: {
       discount_per: sent.number('discount_per'),
@@ -47,7 +55,7 @@ export function saveSale<L extends DocumentLine>(
   if (stored) {
     shop.payments.follow(stored, document);
   }
-  const { id: invoice, customer, currency_code } = document;
+  const { id: invoice, currency_code } = document;
   for (const payment of payments.filter(({ amount_in_base }) => amount_in_base !== 0)) {
     shop.payments.add({ ...payment, invoice, customer, currency_code });
   }
@@ -85,14 +93,22 @@ function paidAtOnce({ id: term, payment_method }: Term, place: number, sent?: Fi
   };
 }
 
-function faultsOf({ goods }: Shop, lines: DocumentLine[], stored?: ShopDocument): string[] {
-  const dropped = stored?.lines.filter(({ id }) => !lines.some(line => line.id === id)) ?? [];
+/** A return credits the invoice's customer with goods of the invoice, so both have to stay. */
+function faultsOfChange(
+  { goods }: Shop,
+  stored: ShopDocument,
+  customer: Customer,
+  lines: DocumentLine[],
+) {
+  const returned = stored.lines.filter(
+    ({ id, item }) => item && isAny(item, goods.fate(item, id).returned),
+  );
   return [
-    ...lineFaults(lines),
-    ...dropped.flatMap(({ id, item }) =>
-      item && isAny(item, goods.fate(item, id).returned)
-        ? [`${item.number}: what is returned stays on the invoice.`]
-        : [],
+    returned.length > 0 &&
+      customer !== stored.customer &&
+      `${stored.number} stays with ${stored.customer.customer_name}, who has returned some of it.`,
+    ...droppedLines(returned, lines).map(
+      ({ item }) => `${item?.number ?? ''}: what is returned stays on the invoice.`,
     ),
   ];
 }

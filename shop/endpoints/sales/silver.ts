@@ -1,8 +1,8 @@
 import type { SilverSaleFormLine } from '../../../src/app/api/silver/documents';
 import { silverForCustomer } from '../../records/silver';
 import { SILVER_LINES, silverLine, silverQuantity } from '../documents/silver';
+import { takenFrom } from './asked';
 import { invoiceEndpoints } from './invoices';
-import { takenFrom } from './kind';
 
 export const silverSales = invoiceEndpoints({
   ...SILVER_LINES,

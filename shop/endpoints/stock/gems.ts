@@ -84,6 +84,6 @@ function listed({ shop: { gems, goods, trade }, query }: Ask): GemsItem[] {
     case 'all_active':
       return query.text('in_type') === 'Stock' ? gems.all.filter(isLeft) : gems.all;
     default:
-      return gems.all.filter(item => goods.holdings(item, 'stock').length > 0);
+      return gems.all.filter(item => goods.has(item, 'stock'));
   }
 }

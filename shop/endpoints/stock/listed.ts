@@ -24,7 +24,7 @@ export function listed<I extends Item>({ shop, query }: Ask, items: I[]): I[] {
   return items.filter(
     item =>
       types.includes('all') ||
-      places.some(place => shop.goods.holdings(item, place).length > 0) ||
+      places.some(place => shop.goods.has(item, place)) ||
       (forCustomer && shop.trade.isForSale(item, { id })),
   );
 }

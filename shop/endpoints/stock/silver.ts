@@ -75,7 +75,7 @@ function logs({ goods }: Shop, item: SilverItem): { SilverStockLog: SilverStockL
     const [created = '', modified = ''] = [times[0], times.at(-1)];
     return { SilverStockLog: { type, pcs, gwt, nwt, created, modified } };
   };
-  const isLent = goods.holdings(item, 'customer').length > 0;
+  const isLent = goods.has(item, 'customer');
   return [at('stock', 'Stock'), ...(isLent ? [at('customer', 'Memo')] : [])];
 }
 

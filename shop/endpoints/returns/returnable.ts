@@ -8,12 +8,12 @@ import { plus, total, type Quantity } from '../../model/quantity';
 import type { Shop } from '../../model/shop';
 import type { ItemLine, Lines } from '../documents/kind';
 
-interface Sold<L extends DocumentLine> {
+interface InvoiceLine<L extends DocumentLine> {
   sale: Sale;
   line: L;
 }
 
-export interface Returnable<L extends DocumentLine> extends Sold<L> {
+export interface Returnable<L extends DocumentLine> extends InvoiceLine<L> {
   /** What is left of the line to return. */
   quantity: Quantity;
 }
@@ -22,7 +22,7 @@ export interface Returnable<L extends DocumentLine> extends Sold<L> {
 export function reversedBy(
   { documents }: Shop,
   { item, takes: [id] = [] }: DocumentLine,
-): Sold<DocumentLine> | undefined {
+): InvoiceLine<DocumentLine> | undefined {
   const sale = documents.ofLine(id);
   const line = sale?.lines.find(sold => sold.id === id && sold.item === item);
   return sale && line && isSale(sale) ? { sale, line } : undefined;
