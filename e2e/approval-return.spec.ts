@@ -187,7 +187,7 @@ test.describe('gems', () => {
     lend(shop, diamonds, { pcs: 100, wt: 1.236, nwt: 0 });
     lend(shop, shop.gems.withNumber('G1075'), { pcs: 10, wt: 0.4, nwt: 0 });
     await page.goto('/');
-    await page.locator('ion-menu-button').click();
+    await page.locator('menu-button').click();
     await button(page, 'GEMS').click();
     await button(page, 'APPROVAL RETURN').click();
     await box(page, 'G1075').check();

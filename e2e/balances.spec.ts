@@ -37,7 +37,7 @@ for (const [line, house] of LINES) {
       const counted = () => page.waitForResponse(/getCount/);
       await Promise.all([counted(), page.goto('/')]);
       if (line === 'gems') {
-        await page.locator('ion-menu-button:visible').click();
+        await page.locator('menu-button:visible').click();
         await Promise.all([counted(), button(page, 'GEMS').click()]);
         await expect(page.locator('ion-menu')).toBeHidden();
       }

@@ -6,7 +6,7 @@ test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
 
 async function editFirstInvoice(page: Page, selling: Selling): Promise<void> {
   await page.goto('/');
-  await page.locator('ion-menu-button:visible').click();
+  await page.locator('menu-button:visible').click();
   await selling.button('Invoice List').click();
   await selling.button('EDIT').first().click();
 }

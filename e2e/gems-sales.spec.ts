@@ -33,7 +33,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   };
 
   await page.goto('/');
-  await page.locator('ion-menu-button:visible').click();
+  await page.locator('menu-button:visible').click();
   await button(page, 'GEMS').click();
   await button(page, 'CREATE SALES').click();
   await form.getByRole('button', { name: /^Customer / }).click();

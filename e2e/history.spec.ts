@@ -16,7 +16,7 @@ test('a history goes on where it broke off, up to what is in stock', async ({ pa
   await page.route(/history\.json.*page=2/, route => route.abort(), { times: 1 });
 
   await page.goto('/');
-  await page.locator('ion-menu-button:visible').click();
+  await page.locator('menu-button:visible').click();
   await page.getByRole('button', { name: 'GEMS', exact: true }).click();
   await expect(heading(page, 'Gems')).toBeVisible();
   await page.getByRole('button', { name: 'ACTIVE STOCK', exact: true }).click();

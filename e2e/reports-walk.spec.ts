@@ -137,7 +137,7 @@ for (const [line, house] of LINES) {
       expect(await reporting.download('Excel')).toMatch(/Kamala.*\.xlsx$/);
 
       await reporting.openHome();
-      await page.locator('ion-menu-button:visible').click();
+      await page.locator('menu-button:visible').click();
       await selling.button('Invoice List').click();
       const listed = page.locator('page-invoice article').filter({ hasText: `${invoice} ·` });
       await listed.getByRole('button', { name: 'CANCEL' }).click();

@@ -59,7 +59,7 @@ test('a start without a network says so, and asks for no version', async ({ page
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
   await page.getByRole('button', { name: 'Ok' }).click();
-  await page.locator('ion-menu-button').click();
+  await page.locator('menu-button').click();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
@@ -85,7 +85,7 @@ test('a reminder opens from a message, in the app and from the tray', async ({ p
 
 test('the login tells the server which phone it is', async ({ page }) => {
   await tell(page, 'PushNotifications.registration', { value: 'push-token' });
-  await page.locator('ion-menu-button').click();
+  await page.locator('menu-button').click();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByLabel('Username/ Id').fill('silver');
@@ -109,13 +109,13 @@ test('the login tells the server which phone it is', async ({ page }) => {
 
 test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {
   const prompt = page.getByText('Do you want to close the app?');
-  await page.locator('ion-menu-button').click();
+  await page.locator('menu-button').click();
   await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Change Password' }).click();
   await expect(page.locator('page-reset-password')).toBeVisible();
   await pressBack(page);
   await expect(page.locator('page-reset-password')).toHaveCount(0);
-  await page.locator('page-profile ion-menu-button').click();
+  await page.locator('page-profile menu-button').click();
   await page.getByRole('button', { name: 'Guideline' }).hover(); // Waits until the menu stands still.
   await pressBack(page);
   await expect(page.locator('ion-menu')).toBeHidden();

@@ -29,7 +29,7 @@ test('a tap in the menu while it still slides in closes it too', async ({ page }
     const gems = () => menu.querySelector<HTMLElement>('.lines > :last-child');
     menu.addEventListener('ionWillOpen', () => requestAnimationFrame(() => gems()?.click()));
   });
-  await page.locator('ion-menu-button:visible').click();
+  await page.locator('menu-button:visible').click();
   await expect(heading(page, 'Gems')).toBeVisible();
   await expect(page.locator('ion-menu')).toBeHidden();
 });

@@ -7,13 +7,13 @@ test("every start is at the shop's own jewels, in their colours and in English",
 }) => {
   const root = page.locator('html');
   await page.goto('/');
-  await page.locator('ion-menu-button').click();
+  await page.locator('menu-button').click();
   await page.getByRole('button', { name: 'GEMS', exact: true }).click();
   await expect(heading(page, 'Gems')).toBeVisible();
   await expect(root).toHaveCSS('--themeColor', '#36bfbf');
   await expect(page.locator('page-home')).toHaveCount(1);
   await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
-  await page.locator('ion-menu-button').click();
+  await page.locator('menu-button').click();
   await page.getByRole('button', { name: 'Change Language' }).click();
   await expect(root).toHaveAttribute('lang', 'ja');
 

@@ -73,7 +73,7 @@ test.describe('silver and gems', () => {
 
   test('a packet goes into the cart and out again', async ({ page }) => {
     await page.goto('/');
-    await page.locator('ion-menu-button:visible').click();
+    await page.locator('menu-button:visible').click();
     await button(page, 'GEMS').click();
     await button(page, 'ALL STOCK').click();
     await page.locator('packet-card').first().getByRole('button').first().click();

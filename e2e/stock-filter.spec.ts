@@ -95,7 +95,7 @@ test.describe('silver and gems', () => {
     );
 
     await page.locator('ion-back-button:visible').click();
-    await page.locator('ion-menu-button').click();
+    await page.locator('menu-button').click();
     await button(page, 'GEMS').click();
     await button(page, 'ALL STOCK').click();
     await openFilter(page);

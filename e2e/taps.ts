@@ -32,7 +32,7 @@ export async function answer(page: Page, text: string | RegExp, name: string): P
 /** Taps a row of the side menu, and waits until that has closed. */
 export async function fromMenu(page: Page, row: string): Promise<void> {
   const menu = page.locator('ion-menu');
-  await page.locator('ion-menu-button:visible').click();
+  await page.locator('menu-button:visible').click();
   await button(menu, row).click();
   await expect(menu).toBeHidden();
 }

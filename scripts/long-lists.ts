@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { LongList } from './measure/long-list';
 import { editFirst } from './measure/stock-form';
 
-const menu = (page: Page) => page.locator('ion-menu-button:visible').click();
+const menu = (page: Page) => page.locator('menu-button:visible').click();
 /** A button that says more than its name. */
 const tap = (name: string) => (page: Page) => page.getByRole('button', { name }).click();
 

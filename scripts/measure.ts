@@ -34,7 +34,7 @@ const emptyPage: Row = {
 };
 
 const rows: Row[] = [
-  { name: 'Login page', run: page => open(page, 'authentication-page ion-input') },
+  { name: 'Login page', run: page => open(page, 'authentication-page input') },
   { name: 'Home, logged in', house: 'jewellery', run: page => open(page, 'page-home .tile') },
   { name: 'Lot search', house: 'jewellery', shop: { isLarge: true }, run: lotSearch },
   { name: 'Design suggestions', house: 'silver', shop: { isLarge: true }, run: designSuggestions },

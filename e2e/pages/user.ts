@@ -60,7 +60,7 @@ export class User {
   }
 
   async menu(row: TextKey): Promise<void> {
-    await this.tap(this.first('ion-menu-button'), this.button(row, this.page.locator('ion-menu')));
+    await this.tap(this.first('menu-button'), this.button(row, this.page.locator('ion-menu')));
     await expect(this.page.locator('ion-menu')).toBeHidden();
   }
 

@@ -1,49 +1,38 @@
-import { Component, inject, ViewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonMenu } from '@ionic/angular/ion-menu';
-import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { LogOut } from './account/log-out';
-import { GlobalApiService } from './api/company/global-api-service';
-import { BusinessLines, type BusinessLine } from './business-lines';
 import { AppEvents } from './core/events';
 import { LoaderProvider } from './core/loader';
 import { Navigation } from './core/navigation';
 import { ProSpecificLib } from './core/pro-specific-lib';
 import { reminderParams, type PushNotificationData } from './core/push-data';
 import { LoginUserSessionProvider } from './core/session';
-import { settings } from './core/settings';
-import { TextPipe, Texts } from './core/texts';
-import { openWebPage } from './core/web-page';
-import { menuRows, type MenuEntry } from './menu';
+import { SideMenu } from './core/side-menu';
+import { Texts } from './core/texts';
+import { MenuPanel } from './menu-panel';
 import { pages } from './pages';
-import { Icon } from './ui/icon';
 
 /** The side menu beside the stack of pages, and what happens to the app as a whole. */
 @Component({
   selector: 'app-root',
-  templateUrl: 'app.html',
-  imports: [IonApp, IonContent, IonMenu, IonMenuToggle, IonNav, Icon, TextPipe],
+  template: `
+    <ion-app>
+      @if (sideMenu.isWanted) {
+        <menu-panel />
+      }
+      <ion-nav id="stack" [swipeGesture]="false" />
+    </ion-app>
+  `,
+  imports: [IonApp, IonNav, MenuPanel],
   host: { '(window:resize)': 'keepFieldInSight()' },
 })
 export class MyApp {
-  private readonly api = inject(GlobalApiService);
   private readonly loader = inject(LoaderProvider);
-  protected readonly logOut = inject(LogOut);
   private readonly navigation = inject(Navigation);
+  private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
-  protected readonly lines = inject(BusinessLines);
-  protected readonly pro = inject(ProSpecificLib);
-
-  @ViewChild('menuContent') private readonly menuContent?: IonContent;
-  protected userName = '';
-  protected logoPath?: string;
-  protected menuListArray: MenuEntry[] = [];
-  protected marked?: MenuEntry | 'profile';
-  /** A menu that still slides in can't close: after a tap on the way it does so once it is there. */
-  protected isChosen = false;
+  protected readonly sideMenu = inject(SideMenu);
 
   constructor() {
     const events = inject(AppEvents);
@@ -53,48 +42,9 @@ export class MyApp {
     });
   }
 
-  protected onMenuOpen(): void {
-    this.isChosen = false;
-    void this.menuContent?.scrollToTop();
-    this.userName = this.session.getUserSessionData()?.user_data.User.username ?? '';
-    this.logoPath = this.session.getApplicationLogo();
-    this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
-    this.marked = this.menuListArray[0];
-  }
-
   /** The keyboard has come up and taken its room from the page. */
   protected keepFieldInSight(): void {
     document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
-  }
-
-  protected switchLine(line: BusinessLine): void {
-    if (line !== this.lines.activTheme) {
-      void this.lines.open(line);
-    }
-  }
-
-  protected eventMenu(entry: MenuEntry, isHome: boolean): void {
-    this.marked = entry;
-    void (isHome
-      ? this.lines.open(this.lines.activTheme)
-      : this.navigation.push(entry.constractorName, entry.params));
-  }
-
-  protected openProfile(): void {
-    this.marked = 'profile';
-    void this.navigation.push(pages.ProfilePage);
-  }
-
-  protected changeLanguage(): void {
-    void this.texts.use(this.texts.language === 'ja' ? 'en' : 'ja');
-  }
-
-  protected openContactPage(): void {
-    void openWebPage(settings.contactPage);
-  }
-
-  protected openGuideline(): void {
-    void openWebPage(`${this.pro.getAuthenticateURL() ?? this.api.baseApiUrl}/help`);
   }
 
   private onNotificShowReminders(message: PushNotificationData): void {

@@ -8,9 +8,11 @@ import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
 import { InternetServiceProvider } from './core/internet-service';
 import { atHand, Navigation } from './core/navigation';
+import { idle, painted } from './core/pauses';
 import { ProSpecificLib } from './core/pro-specific-lib';
 import { PushService } from './core/push-service';
 import { LoginUserSessionProvider } from './core/session';
+import { SideMenu } from './core/side-menu';
 import { pages } from './pages';
 
 /** What happens between the first tick and a page that the user can work with, and right after. */
@@ -26,12 +28,15 @@ export class StartUp {
   private readonly pro = inject(ProSpecificLib);
   private readonly push = inject(PushService);
   private readonly session = inject(LoginUserSessionProvider);
+  private readonly sideMenu = inject(SideMenu);
 
   async run(): Promise<void> {
     if (isPhone()) {
       void showApp();
     }
     await this.openFirstPage().catch(reportError);
+    await painted();
+    void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
     if (isPhone()) {
       this.backButton.listen();
@@ -87,15 +92,4 @@ async function fetchPages(): Promise<void> {
     await idle();
     await page().catch(() => undefined); // It is fetched again when it is opened.
   }
-}
-
-function idle(): Promise<unknown> {
-  return new Promise(resolve => {
-    // Not known to every phone.
-    if ('requestIdleCallback' in window) {
-      requestIdleCallback(resolve);
-    } else {
-      setTimeout(resolve, 50);
-    }
-  });
 }

@@ -1,8 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular/ion-input';
-import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle';
-import { MenuController } from '@ionic/angular/menu-controller';
+import { IonContent } from '@ionic/angular/ion-content';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { BusinessLines } from '../business-lines';
@@ -10,15 +7,17 @@ import { GlobalCustomLib } from '../core/global-custom-lib';
 import { ProSpecificLib } from '../core/pro-specific-lib';
 import { PushService } from '../core/push-service';
 import { LoginUserSessionProvider } from '../core/session';
+import { SideMenu } from '../core/side-menu';
 import { singly } from '../core/singly';
-import { Texts } from '../core/texts';
-import { parts } from '../ui/parts';
+import { TextPipe, Texts } from '../core/texts';
+import { Icon } from '../ui/icon';
+import { AccountField } from './account-field';
 import { sessionFrom } from './session-from';
 
 @Component({
   selector: 'authentication-page',
   templateUrl: 'login.html',
-  imports: [FormsModule, IonInput, IonInputPasswordToggle, parts],
+  imports: [AccountField, Icon, IonContent, TextPipe],
 })
 export class LoginPage {
   private readonly answers = inject(Answers);
@@ -34,7 +33,7 @@ export class LoginPage {
   protected password = '';
 
   constructor() {
-    void inject(MenuController).enable(false);
+    inject(SideMenu).isEnabled = false;
   }
 
   protected readonly loginUser = singly(async () => {

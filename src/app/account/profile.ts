@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { Navigation } from '../core/navigation';
 import { LoginUserSessionProvider, type SiteInfo } from '../core/session';
 import type { TextKey } from '../core/texts';
 import { pages } from '../pages';
+import { MenuButton } from '../ui/menu-button';
 import { parts } from '../ui/parts';
 import { LogOut } from './log-out';
 
@@ -11,7 +11,7 @@ import { LogOut } from './log-out';
 @Component({
   selector: 'page-profile',
   templateUrl: 'profile.html',
-  imports: [IonMenuButton, parts],
+  imports: [MenuButton, parts],
 })
 export class ProfilePage {
   private readonly navigation = inject(Navigation);

@@ -1,51 +1,51 @@
 import { Component, inject, type OnDestroy } from '@angular/core';
-import { FormsModule, type NgModel } from '@angular/forms';
+import { FormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
-import { IonInputPasswordToggle } from '@ionic/angular/ion-input-password-toggle';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs, TOAST } from '../core/dialogs';
 import { closesWith } from '../core/navigation';
+import { SideMenu } from '../core/side-menu';
 import { singly } from '../core/singly';
 import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
+import { AccountField } from './account-field';
 import { LogOut } from './log-out';
 
 @Component({
   selector: 'page-reset-password',
   templateUrl: 'reset-password.html',
-  imports: [CloseButton, FormsModule, IonCheckbox, IonInput, IonInputPasswordToggle, parts],
+  imports: [AccountField, CloseButton, FormsModule, IonCheckbox, parts],
 })
 export class ResetPasswordPage implements OnDestroy {
   private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly dialogs = inject(Dialogs);
   private readonly logOut = inject(LogOut);
-  private readonly menus = inject(MenuController);
+  private readonly sideMenu = inject(SideMenu);
   protected readonly closePage = closesWith();
 
   protected old_password = '';
   protected new_password = '';
   protected confirm_password = '';
   protected will_Logout = false;
+  protected isMismatch = false;
 
   constructor() {
-    void this.menus.enable(false);
+    this.sideMenu.isEnabled = false;
   }
 
   ngOnDestroy(): void {
-    void this.menus.enable(true);
+    this.sideMenu.isEnabled = true;
   }
 
-  protected onFocus_confrm({ control }: NgModel): void {
-    control.setErrors(null);
+  protected onFocus_confrm(): void {
+    this.isMismatch = false;
   }
 
-  protected onBlur_confrm({ control }: NgModel): void {
-    if (!this.isConfirmed()) {
-      control.setErrors({ mismatch: true });
+  protected onBlur_confrm(): void {
+    this.isMismatch = !this.isConfirmed();
+    if (this.isMismatch) {
       void this.dialogs.toast('New Password not matched with Confirm Password.', {
         cssClass: TOAST.failed,
       });

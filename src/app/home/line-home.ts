@@ -1,13 +1,20 @@
 import { Directive, inject } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
+import { IonContent } from '@ionic/angular/ion-content';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Navigation, type PageRef } from '../core/navigation';
+import { painted } from '../core/pauses';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
-import type { TextKey } from '../core/texts';
+import { SideMenu } from '../core/side-menu';
+import { TextPipe, type TextKey } from '../core/texts';
 import { pages } from '../pages';
+import { Icon } from '../ui/icon';
+import { MenuButton } from '../ui/menu-button';
 import { readCounts, type CountSource, type DashboardCounts } from './dashboard-counts';
+
+/** What `line-home.html` is made of. The app starts with it, so its bar is plain markup. */
+export const homeParts = [Icon, IonContent, MenuButton, TextPipe];
 
 /** What the home of a line leads to, counts and is called. */
 export interface LineHome extends CountSource {
@@ -46,10 +53,11 @@ export abstract class LineHomePage {
   protected counts: DashboardCounts = { lists: {} };
 
   constructor() {
-    void inject(MenuController).enable(true);
+    inject(SideMenu).isEnabled = true;
   }
 
   async ionViewWillEnter(): Promise<void> {
+    await painted();
     // The tiles work without the counts: an answer that says nothing need not alarm anyone.
     const shows = { failed: 'nowhere', blank: 'nowhere', others: 'alert' } as const;
     const { answer } = await this.answers.ask(this.api.reminderCount(), shows);

@@ -1,14 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { GlobalCustomLib } from '../../core/global-custom-lib';
 import { pages } from '../../pages';
-import { parts } from '../../ui/parts';
-import { LineHomePage, type LineHome } from '../line-home';
+import { homeParts, LineHomePage, type LineHome } from '../line-home';
 
 @Component({
   selector: 'page-home',
   templateUrl: '../line-home.html',
-  imports: [IonMenuButton, parts],
+  imports: homeParts,
   host: { 'data-twin': 'GemsHomePage' },
 })
 export class GemsHomePage extends LineHomePage {

@@ -1,14 +1,12 @@
 import { Component } from '@angular/core';
-import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { pages } from '../../pages';
-import { parts } from '../../ui/parts';
 import { JEWELS } from '../jewels';
-import { LineHomePage, type LineHome } from '../line-home';
+import { homeParts, LineHomePage, type LineHome } from '../line-home';
 
 @Component({
   selector: 'page-home',
   templateUrl: '../line-home.html',
-  imports: [IonMenuButton, parts],
+  imports: homeParts,
   host: { 'data-twin': 'HomePage' },
 })
 export class HomePage extends LineHomePage {

@@ -1,7 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Directive, inject, Input, type OnDestroy } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { MenuController } from '@ionic/angular/menu-controller';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { Panel } from '../../api/panel';
@@ -9,6 +8,7 @@ import type { SuggestionAnswer } from '../../api/records';
 import { takeBackButton } from '../../core/back-button';
 import { Dialogs } from '../../core/dialogs';
 import { closesWith } from '../../core/navigation';
+import { SideMenu } from '../../core/side-menu';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';
@@ -38,7 +38,7 @@ export type Options = (page: number, text: string, paging: 'no') => Observable<S
 export abstract class FilterPage<S, F extends object = object> implements OnDestroy {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
-  private readonly menus = inject(MenuController);
+  private readonly sideMenu = inject(SideMenu);
   readonly close = closesWith<{ filter: S }>();
 
   /** The list is narrowed already: its choices are there again. */
@@ -61,12 +61,12 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   private readonly sources = new Map<Facet, Options>();
 
   constructor() {
-    void this.menus.enable(false);
+    this.sideMenu.isEnabled = false;
     takeBackButton(() => this.back());
   }
 
   ngOnDestroy(): void {
-    void this.menus.enable(true);
+    this.sideMenu.isEnabled = true;
   }
 
   /** Takes back every choice on the page. */

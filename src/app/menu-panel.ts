@@ -1,0 +1,81 @@
+import { Component, inject, ViewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { LogOut } from './account/log-out';
+import { GlobalApiService } from './api/company/global-api-service';
+import { BusinessLines, type BusinessLine } from './business-lines';
+import { Navigation } from './core/navigation';
+import { ProSpecificLib } from './core/pro-specific-lib';
+import { LoginUserSessionProvider } from './core/session';
+import { settings } from './core/settings';
+import { SideMenu } from './core/side-menu';
+import { TextPipe, Texts } from './core/texts';
+import { openWebPage } from './core/web-page';
+import { menuRows, type MenuEntry } from './menu';
+import { pages } from './pages';
+import { Icon } from './ui/icon';
+
+/** What the side menu shows, and where its rows lead. */
+@Component({
+  selector: 'menu-panel',
+  templateUrl: 'menu-panel.html',
+  imports: [IonContent, IonMenu, IonMenuToggle, Icon, TextPipe],
+})
+export class MenuPanel {
+  private readonly api = inject(GlobalApiService);
+  private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+  private readonly texts = inject(Texts);
+  protected readonly lines = inject(BusinessLines);
+  protected readonly logOut = inject(LogOut);
+  protected readonly pro = inject(ProSpecificLib);
+  protected readonly sideMenu = inject(SideMenu);
+
+  @ViewChild('menuContent') private readonly menuContent?: IonContent;
+  protected userName = '';
+  protected logoPath?: string;
+  protected menuListArray: MenuEntry[] = [];
+  protected marked?: MenuEntry | 'profile';
+  /** A menu that still slides in can't close: after a tap on the way it does so once it is there. */
+  protected isChosen = false;
+
+  protected onMenuOpen(): void {
+    this.isChosen = false;
+    void this.menuContent?.scrollToTop();
+    this.userName = this.session.getUserSessionData()?.user_data.User.username ?? '';
+    this.logoPath = this.session.getApplicationLogo();
+    this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
+    this.marked = this.menuListArray[0];
+  }
+
+  protected switchLine(line: BusinessLine): void {
+    if (line !== this.lines.activTheme) {
+      void this.lines.open(line);
+    }
+  }
+
+  protected eventMenu(entry: MenuEntry, isHome: boolean): void {
+    this.marked = entry;
+    void (isHome
+      ? this.lines.open(this.lines.activTheme)
+      : this.navigation.push(entry.constractorName, entry.params));
+  }
+
+  protected openProfile(): void {
+    this.marked = 'profile';
+    void this.navigation.push(pages.ProfilePage);
+  }
+
+  protected changeLanguage(): void {
+    void this.texts.use(this.texts.language === 'ja' ? 'en' : 'ja');
+  }
+
+  protected openContactPage(): void {
+    void openWebPage(settings.contactPage);
+  }
+
+  protected openGuideline(): void {
+    void openWebPage(`${this.pro.getAuthenticateURL() ?? this.api.baseApiUrl}/help`);
+  }
+}

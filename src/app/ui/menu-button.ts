@@ -1,0 +1,18 @@
+import { Component, inject } from '@angular/core';
+import { SideMenu } from '../core/side-menu';
+import { TextPipe } from '../core/texts';
+import { Icon } from './icon';
+
+/** In a page's bar: brings out the side menu. */
+@Component({
+  selector: 'menu-button',
+  template: `
+    <button class="bar-button" [attr.aria-label]="'Menu' | text" (click)="sideMenu.open()">
+      <img class="icon" alt="" src="assets/imgs/menu.png" />
+    </button>
+  `,
+  imports: [Icon, TextPipe],
+})
+export class MenuButton {
+  protected readonly sideMenu = inject(SideMenu);
+}
