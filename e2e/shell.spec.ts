@@ -19,7 +19,10 @@ test('a login needs a name and the right password', async ({ page }) => {
   await button(page, 'Close').click();
   await expect(username).toHaveValue('jewellery');
   await password.fill('demo');
-  await page.keyboard.press('Enter');
+  await expect(password).toHaveAttribute('type', 'password');
+  await button(page, 'Show password').click();
+  await expect(password).toHaveAttribute('type', 'text');
+  await page.keyboard.press('Enter'); // The eye has left the focus in the field.
   await expect(heading(page, 'Jewellery')).toBeVisible();
 });
 

@@ -39,3 +39,17 @@ test('the home and the login need no code but the first load, and each picture o
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByText('Please enter username!')).toBeVisible();
 });
+
+test('a tap that comes before the menu has been made opens it', async ({ page }) => {
+  await page.addInitScript(() => {
+    new MutationObserver((_changes, observer) => {
+      const button = document.querySelector<HTMLElement>('menu-button button');
+      if (button && !document.querySelector('ion-menu')) {
+        observer.disconnect();
+        button.click();
+      }
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+});

@@ -3,12 +3,12 @@ import { provideAppInitializer, provideZoneChangeDetection } from '@angular/core
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
-import { initialize, iosTransitionAnimation } from '@ionic/core/components';
+import { initialize } from '@ionic/core/components';
+import { pageSlide } from './core/page-slide';
 
 const config = {
   mode: 'ios',
-  // The mode's own. Unnamed, it is fetched only when the first tap already waits for it.
-  navAnimation: iosTransitionAnimation,
+  navAnimation: pageSlide,
   backButtonText: '',
   scrollAssist: false,
   hardwareBackButton: true,

@@ -26,6 +26,8 @@ import { Icon } from '../ui/icon';
         [name]="name"
         [placeholder]="placeholder"
         [type]="secret && !isShown ? 'password' : 'text'"
+        (blur)="left.emit()"
+        (focus)="entered.emit()"
         (input)="valueChange.emit(input.value)"
         autocapitalize="off"
         autocorrect="off"
@@ -59,6 +61,8 @@ export class AccountField {
   @Input({ required: true }) name!: string;
   @Input({ required: true }) placeholder!: string;
   @Input({ transform: booleanAttribute }) secret = false;
+  @Output() readonly entered = new EventEmitter<void>();
+  @Output() readonly left = new EventEmitter<void>();
   @Output() readonly valueChange = new EventEmitter<string>();
 
   protected isShown = false;

@@ -35,7 +35,7 @@ function open(home: Type<LineHomePage>) {
       fixture.detectChanges();
     },
     tapAll: () => {
-      element.querySelectorAll<HTMLElement>('button, ion-button').forEach(button => {
+      element.querySelectorAll<HTMLElement>('button').forEach(button => {
         button.click();
       });
     },
