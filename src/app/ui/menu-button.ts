@@ -7,11 +7,12 @@ import { Icon } from './icon';
 @Component({
   selector: 'menu-button',
   template: `
-    <button class="bar-button" [attr.aria-label]="'Menu' | text" (click)="sideMenu.open()">
+    <button class="bar-button" [attr.aria-label]="'Menu' | text">
       <img class="icon" alt="" src="assets/imgs/menu.png" />
     </button>
   `,
   imports: [Icon, TextPipe],
+  host: { '(click)': 'sideMenu.open()' },
 })
 export class MenuButton {
   protected readonly sideMenu = inject(SideMenu);
