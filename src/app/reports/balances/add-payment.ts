@@ -23,6 +23,7 @@ import { CloseButton } from '../../ui/close-button';
 import { leaveField } from '../../ui/fields/leave-field';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
+import { SaveActions } from '../../ui/save-actions';
 
 /** Only blanks are refused: what is a number, the server decides. */
 function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | undefined {
@@ -45,6 +46,7 @@ function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | und
     IonSelectOption,
     IonTextarea,
     parts,
+    SaveActions,
     SymbolPipe,
   ],
 })

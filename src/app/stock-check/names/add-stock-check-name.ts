@@ -12,12 +12,13 @@ import { closesWith } from '../../core/navigation';
 import { singly } from '../../core/singly';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
+import { SaveActions } from '../../ui/save-actions';
 
 /** Begins a run. What is missing for that, the server tells. */
 @Component({
   selector: 'page-add-stock-check-name',
   templateUrl: './add-stock-check-name.html',
-  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, parts],
+  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, parts, SaveActions],
 })
 export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);

@@ -10,6 +10,7 @@ import { convertObjectToArray, type KeyValue } from '../../core/records';
 import { singly } from '../../core/singly';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
+import { SaveActions } from '../../ui/save-actions';
 
 /** The chosen status, and the labels of all that were offered. */
 interface StatusChange {
@@ -17,7 +18,7 @@ interface StatusChange {
   statusList: KeyValue[];
 }
 
-export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, parts];
+export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, parts, SaveActions];
 
 /** Gives a piece another status. What is missing for that, the server tells. */
 @Component({
