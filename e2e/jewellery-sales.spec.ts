@@ -64,3 +64,14 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await list.getByRole('searchbox').fill(ring);
   await expect(list).toContainText('not found');
 });
+
+test("a blank answer to the customer's terms is told, and the sale goes on", async ({ page }) => {
+  const selling = new Selling(page);
+  await page.route('**/customerTerms.json?*', route => route.fulfill({ json: {} }));
+  await selling.home();
+  await selling.button('CREATE SALES').click();
+  await selling.chooseCustomer('Priya Nair');
+  await selling.answer('Server could not response. Please try later.', 'Close');
+  await selling.button('Items').click();
+  await expect(selling.button('Scan')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { ReminderEntry } from '../src/app/api/company/records';
 import { expect, test } from './fixtures';
 import { button } from './taps';
 
@@ -30,6 +31,19 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
 
   await entries(page).first().getByText('due').click();
   await button(page.locator('ion-modal.invoice-detail'), 'Close').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a reminder whose document is gone opens nothing, and can be deleted', async ({ page }) => {
+  await page.route('**/getNotifications.json?*', async route => {
+    const json = (await (await route.fetch()).json()) as { notifications: [ReminderEntry] };
+    json.notifications[0].invoice_detail = null;
+    await route.fulfill({ json });
+  });
+  await page.getByRole('button', { name: '2 APPROVAL' }).click();
+  await entries(page).first().getByText('due').click();
+  await button(entries(page).first(), 'Delete').click();
+  await expect(entries(page)).toHaveCount(1);
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 

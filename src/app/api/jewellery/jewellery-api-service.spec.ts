@@ -203,6 +203,10 @@ testRequests(ApiServiceProvider, [
             },
           },
           { JewelleryStock: { id: 2, selling_price: '', currency_change_selling_price: '0.3' } },
+          // Rounded up, the divided price is a hair above the one before: no discount of "-0.00".
+          {
+            JewelleryStock: { id: 3, selling_price: '10.00', currency_change_selling_price: 9.999 },
+          },
         ],
         JewellerySaleDue: [
           {
@@ -229,6 +233,9 @@ testRequests(ApiServiceProvider, [
      JewellerySaleItem[id][]=
      JewellerySaleItem[sales_amt][]= JewellerySaleItem[price][]=0.3
      JewellerySaleItem[discount_amt][]=0.30 JewellerySaleItem[jewellery_stock_id][]=2
+     JewellerySaleItem[id][]=
+     JewellerySaleItem[sales_amt][]=10.00 JewellerySaleItem[price][]=9.999
+     JewellerySaleItem[discount_amt][]=0.00 JewellerySaleItem[jewellery_stock_id][]=3
      JewellerySaleItem[id][]=
      JewellerySaleDue[term_days][]=15 JewellerySaleDue[terms_per][]=100
      JewellerySaleDue[amount][]=300 JewellerySaleDue[paid_amount][]=0
