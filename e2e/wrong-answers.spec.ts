@@ -1,8 +1,7 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
+import { changeAnswers, type Change } from './changed-answers';
 import { expect, test } from './fixtures';
 import { button, openHome } from './taps';
-
-type Change = (value: unknown, key: string) => unknown;
 
 /** What the app finds its way by; the rest is for the user to read. */
 const KEPT = /^(response|id|stock_no|\w+_id|\w+_url|nextPage|more)$/;
@@ -13,15 +12,6 @@ const changes: Record<string, Change> = {
   'its lists as records': value =>
     Array.isArray(value) ? Object.fromEntries(value.map((row, place) => [2 * place, row])) : value,
 };
-
-/** From now on the shop's answers come with every value changed. */
-async function answerWrongly(page: Page, change: Change): Promise<void> {
-  await page.route(/api_2.*\.json/, async route => {
-    const real = await (await route.fetch()).text();
-    const json: unknown = JSON.parse(real, (key, value: unknown) => change(value, key));
-    await route.fulfill({ json });
-  });
-}
 
 async function isSound(part: Locator): Promise<void> {
   await expect(part).toBeVisible();
@@ -37,7 +27,7 @@ for (const line of ['jewellery', 'silver', 'gems'] as const) {
 
     for (const [name, change] of Object.entries(changes)) {
       test(`the stock pages bear an answer with ${name}`, async ({ page }) => {
-        await answerWrongly(page, change);
+        await changeAnswers(page, change);
         await openHome(page, line);
         await button(page, 'ACTIVE STOCK').click();
         const cover = page.locator('stock-list .cover').first();

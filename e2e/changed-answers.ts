@@ -1,0 +1,12 @@
+import type { Page } from '@playwright/test';
+
+export type Change = (value: unknown, key: string) => unknown;
+
+/** From now on the shop's answers come with every value changed. */
+export async function changeAnswers(page: Page, change: Change): Promise<void> {
+  await page.route(/\/api(_2)?\/.*\.json/, async route => {
+    const real = await (await route.fetch()).text();
+    const json: unknown = JSON.parse(real, (key, value: unknown) => change(value, key));
+    await route.fulfill({ json });
+  });
+}
