@@ -29,7 +29,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
   protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');
   private stone_id: Id = '';
-  private lot_sku_searchkey = '';
+  protected lot_sku_searchkey = '';
   /** The last one that was asked for. A file is asked for with it. */
   private pageNo = 1;
 
