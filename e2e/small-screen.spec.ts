@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { changeAnswers } from './changed-answers';
 import { expect, test } from './fixtures';
 import type { PageName } from './pages/page-classes';
 import { inTurn, openChoices, takeChoice, tap, toItems } from './pages/steps';
@@ -85,6 +86,25 @@ for (const line of ['jewellery', 'silver', 'gems'] as const) {
     }
   });
 }
+
+test.describe('a long name', () => {
+  const name = 'Sri Venkateshwara Gems And Jewellery Exports';
+
+  test.use({ storedSession: 'jewellery' });
+
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+  for (const showing of ['SalesListPage', 'SalesDetailPage', 'CustomerBalanceSheetPage'] as const) {
+    test(`is shown whole on ${showing}`, async ({ page, running }) => {
+      await changeAnswers(page, (value, key) => (key === 'customer_name' ? name : value));
+      const visitor = new Visitor(page, running.shop);
+      await visitor.visit(showing);
+      const shown = visitor.first('b', name);
+      expect(await shown.evaluate(text => text.scrollWidth - text.clientWidth)).toBe(0);
+      await inspect(visitor.top, showing);
+    });
+  }
+});
 
 test.describe('the later steps of a sale', () => {
   test.use({ storedSession: 'jewellery' });
