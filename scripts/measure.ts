@@ -13,7 +13,7 @@ import { newPage, slowDown } from './measure/new-page';
 import { designSuggestions, lotSearch } from './measure/stock-form';
 import { measureTaps, taps } from './measure/taps';
 
-const ROUNDS = 10;
+const ROUNDS = 20;
 const EMPTY = '.angular/empty';
 
 interface Row {
@@ -71,15 +71,23 @@ async function measureRows(browser: Browser, rows: Row[]): Promise<void> {
       await shop.close();
     }
   }
-  // Whatever else the computer does can only slow a round down, so the quickest tells most.
-  const empty = Math.min(...(times.get(emptyPage.name) ?? []));
+  // Whatever else the computer does can only slow a round down, so the quickest tells most. The
+  // middle one shows whether it was luck.
+  const empty = times.get(emptyPage.name) ?? [];
+  console.log(
+    `Of ${ROUNDS} rounds the quickest and the middle one, and how many times the empty page`,
+  );
   for (const [name, values] of times) {
-    const time = Math.min(...values);
-    const ratio = (time / empty).toFixed(2);
-    console.log(
-      `${name.padEnd(20)}${time.toFixed(0).padStart(6)} ms, ${ratio} times the empty page`,
-    );
+    const figures = [0, ROUNDS / 2].map(place => {
+      const time = nth(values, place);
+      return `${time.toFixed(0).padStart(8)} ms  ${(time / nth(empty, place)).toFixed(2)}`;
+    });
+    console.log(name.padEnd(20) + figures.join(''));
   }
+}
+
+function nth(times: number[], place: number): number {
+  return [...times].sort((a, b) => a - b)[place] ?? NaN;
 }
 
 const wanted = new RegExp(process.argv[2] ?? '', 'i');

@@ -1,21 +1,18 @@
 import { inject, Injectable, Injector } from '@angular/core';
-import { LoginPage } from './account/login';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
-import { BusinessLines } from './business-lines';
 import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
 import { InternetServiceProvider } from './core/internet-service';
-import { atHand, Navigation } from './core/navigation';
-import { idle, painted } from './core/pauses';
+import { Navigation } from './core/navigation';
+import { idle } from './core/pauses';
 import { ProSpecificLib } from './core/pro-specific-lib';
 import { PushService } from './core/push-service';
-import { LoginUserSessionProvider } from './core/session';
 import { SideMenu } from './core/side-menu';
 import { pages } from './pages';
 
-/** What happens between the first tick and a page that the user can work with, and right after. */
+/** What happens once the user sees the first page. */
 @Injectable({ providedIn: 'root' })
 export class StartUp {
   private readonly answers = inject(Answers);
@@ -23,19 +20,12 @@ export class StartUp {
   private readonly backButton = inject(BackButton);
   private readonly injector = inject(Injector);
   private readonly internet = inject(InternetServiceProvider);
-  private readonly lines = inject(BusinessLines);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   private readonly push = inject(PushService);
-  private readonly session = inject(LoginUserSessionProvider);
   private readonly sideMenu = inject(SideMenu);
 
   async run(): Promise<void> {
-    if (isPhone()) {
-      void showApp();
-    }
-    await this.openFirstPage().catch(reportError);
-    await painted();
     void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
     if (isPhone()) {
@@ -45,14 +35,6 @@ export class StartUp {
     }
     void this.popoverToShowNewVersion();
     void fetchPages();
-  }
-
-  private async openFirstPage(): Promise<void> {
-    if (this.session.isUserLogedIn()) {
-      await this.lines.open('jewels');
-    } else {
-      await this.navigation.setRoot(atHand(LoginPage));
-    }
   }
 
   private async popoverToShowNewVersion(): Promise<void> {
@@ -70,20 +52,6 @@ export class StartUp {
       await this.navigation.popover(pages.UpdatePopoverPage, { latestVersion }, { cssClass });
     }
   }
-}
-
-/** Takes away what the phone shows while the app loads. */
-async function showApp(): Promise<void> {
-  const [{ StatusBar, Style }, { SplashScreen }, { Keyboard }] = await Promise.all([
-    import('@capacitor/status-bar'),
-    import('@capacitor/splash-screen'),
-    import('@capacitor/keyboard'),
-  ]);
-  await Promise.all([
-    StatusBar.setStyle({ style: Style.Dark }),
-    SplashScreen.hide(),
-    devicePlatform() === 'ios' && Keyboard.setAccessoryBarVisible({ isVisible: true }),
-  ]);
 }
 
 /** Fetches the other pages while nothing else is to do, so that each opens at once. */

@@ -1,15 +1,17 @@
-import { Directive, Input } from '@angular/core';
+import { Directive, ElementRef, inject, Input } from '@angular/core';
 
-/** A picture of one colour that takes the colour of the text around it. */
+/** One of the app's own pictures, of one colour, that takes the colour of the text around it. */
 @Directive({
   selector: 'img.icon',
   // A mask is always fetched as cross-origin. Asked for alike, picture and mask are one request.
-  host: { class: 'tinted', crossorigin: '', '[src]': 'src', '[style.--stencil]': 'stencil' },
+  host: { class: 'tinted', crossorigin: '' },
 })
 export class Icon {
-  @Input({ required: true }) src!: string;
+  private readonly image = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
 
-  protected get stencil(): string {
-    return `url("${this.src}")`;
+  /** No bindings of the host: a long list would look at hundreds of them after every event. */
+  @Input({ required: true }) set src(address: string) {
+    this.image.src = address;
+    this.image.style.setProperty('--stencil', `url("${address}")`);
   }
 }

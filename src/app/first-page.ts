@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { LoginPage } from './account/login';
+import { BusinessLines } from './business-lines';
+import { devicePlatform, isPhone } from './core/device';
+import { atHand, Navigation } from './core/navigation';
+import { painted } from './core/pauses';
+import { LoginUserSessionProvider } from './core/session';
+
+/** The least that brings a page to work with. What can wait until it is seen is `StartUp`'s. */
+@Injectable({ providedIn: 'root' })
+export class FirstPage {
+  private readonly lines = inject(BusinessLines);
+  private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+
+  async show(): Promise<void> {
+    if (isPhone()) {
+      void showApp();
+    }
+    if (this.session.isUserLogedIn()) {
+      await this.lines.open('jewels');
+    } else {
+      await this.navigation.setRoot(atHand(LoginPage));
+    }
+    await painted();
+  }
+}
+
+/** Takes away what the phone shows while the app loads. */
+async function showApp(): Promise<void> {
+  const [{ StatusBar, Style }, { SplashScreen }, { Keyboard }] = await Promise.all([
+    import('@capacitor/status-bar'),
+    import('@capacitor/splash-screen'),
+    import('@capacitor/keyboard'),
+  ]);
+  await Promise.all([
+    StatusBar.setStyle({ style: Style.Dark }),
+    SplashScreen.hide(),
+    devicePlatform() === 'ios' && Keyboard.setAccessoryBarVisible({ isVisible: true }),
+  ]);
+}
