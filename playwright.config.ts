@@ -1,9 +1,10 @@
 import { defineConfig } from '@playwright/test';
-import { findChromium } from './scripts/chromium';
+import { findQuickChromium } from './scripts/chromium';
 
 export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   fullyParallel: true,
+  workers: '100%', // A journey spends much of its time waiting for what slides.
   timeout: 90_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
@@ -11,10 +12,10 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: { executablePath: findQuickChromium() },
   },
   projects: [
-    { name: 'shop', testDir: 'shop' },
+    { name: 'shop', testDir: 'shop', workers: '50%' },
     { name: 'app', testDir: 'e2e' },
   ],
 });

@@ -16,6 +16,8 @@ interface Fixtures {
   shopOptions: ServerOptions;
   /** Errors in the browser's console that a test means to bring about. */
   expectedErrors: RegExp[];
+  /** The app fetches all its pages in advance at full speed, as it does for a user. */
+  hasIdleTime: boolean;
   /** The running shop, which no other test sees; `running.shop` is what it holds. */
   running: RunningShop;
 }
@@ -24,6 +26,7 @@ export const test = base.extend<Fixtures>({
   storedSession: [undefined, { option: true }],
   shopOptions: [{}, { option: true }],
   expectedErrors: [[], { option: true }],
+  hasIdleTime: [false, { option: true }],
 
   running: async ({ shopOptions }, use) => {
     const running = await startShop(shopOptions);
@@ -50,7 +53,10 @@ export const test = base.extend<Fixtures>({
     await use(page);
   },
 
-  context: async ({ context, expectedErrors }, use) => {
+  context: async ({ context, expectedErrors, hasIdleTime }, use) => {
+    if (!hasIdleTime) {
+      await context.addInitScript(rationIdleTime);
+    }
     const errors: string[] = [];
     context.on('weberror', error => errors.push(String(error.error())));
     context.on('console', message => {
@@ -63,6 +69,18 @@ export const test = base.extend<Fixtures>({
     expect(unexpected, 'errors in the browser').toEqual([]);
   },
 });
+
+/**
+ * Runs in the page. Fetching every page in advance would cost more than many a journey does, so
+ * after those of the start an idle moment is long in coming.
+ */
+function rationIdleTime(): void {
+  const whenIdle = window.requestIdleCallback.bind(window);
+  const later = window.setTimeout.bind(window);
+  let atOnce = 5;
+  window.requestIdleCallback = task =>
+    atOnce-- > 0 ? whenIdle(task) : later(() => whenIdle(task), 5000);
+}
 
 /** Logs in as a user does. */
 export async function logIn(page: Page, house: House): Promise<void> {

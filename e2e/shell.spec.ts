@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, heading, logIn, test } from './fixtures';
+import { fileOf } from './pages/page-classes';
 import { button, fromMenu } from './taps';
 
 const themeColor = (page: Page): Promise<string> =>
@@ -119,5 +120,15 @@ test.describe('a newer version', () => {
     await expect(page.getByText('Update version 5.0 is available')).toBeVisible();
     await button(page, 'May be later').click();
     await expect(page.locator('ion-popover')).toBeHidden();
+  });
+});
+
+test.describe('with nothing else to do', () => {
+  test.use({ storedSession: 'jewellery', hasIdleTime: true });
+
+  test('the app fetches its pages in advance, down to the last', async ({ page }) => {
+    const fetched = page.waitForResponse(`**${fileOf('UpdateStockStatusPage')}`);
+    await page.goto('/');
+    expect((await fetched).ok()).toBe(true);
   });
 });

@@ -6,7 +6,7 @@ import { findChromium } from './chromium';
 function installCommand(): string {
   const system = existsSync('/etc/os-release') ? readFileSync('/etc/os-release', 'utf8') : '';
   return /^ID=debian$/m.test(system) && process.getuid?.() === 0
-    ? 'apt-get update && apt-get install --yes --no-install-recommends chromium'
+    ? 'apt-get update && apt-get install --yes --no-install-recommends chromium chromium-headless-shell'
     : 'playwright install chromium';
 }
 
