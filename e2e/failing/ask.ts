@@ -1,3 +1,4 @@
+import type { Shop } from '../../shop/model/shop';
 import type { TextKey } from '../../src/app/core/texts';
 import type { PageName } from '../pages/page-classes';
 import type { Step } from '../pages/steps';
@@ -13,8 +14,10 @@ export interface Ask {
   /** What leads up to `send` each time, with the shop still well. */
   lead?: Step;
   send: Step;
-  /** What `send` itself types. */
+  /** What `send` itself types. It can be typed again on the spot, whatever the page shows by then. */
   types?: string;
+  /** Other rows come, and the fields of those before go with them. */
+  changesRows?: true;
   /** By method and address. Without it, all requests that follow `send` meet the trouble. */
   request?: RegExp;
   /** A success changes the shop or the form, so it can't be repeated from the same place. */
@@ -36,6 +39,8 @@ export interface Ask {
 
 /** All that a page asks. */
 export interface Asks {
+  /** What the shop needs for it, beyond its seed. */
+  given?: (shop: Shop) => void;
   /** What it loads as it is opened by its way: `{}` where there is nothing to add to that. */
   opening: Partial<Ask> | 'asks nothing';
   others?: Ask[];

@@ -1,19 +1,10 @@
 import type { TextKey } from '../../src/app/core/texts';
 import type { PageName } from '../pages/page-classes';
-import {
-  inTurn,
-  openChoices,
-  openStockList,
-  tap,
-  tapFirst,
-  toItems,
-  type,
-  type Step,
-} from '../pages/steps';
+import { inTurn, openStockList, tap, tapFirst, toItems, type, type Step } from '../pages/steps';
 import type { Ask, Asks } from './ask';
 import {
-  download,
-  editing,
+  also,
+  browsing,
   load,
   LOADS,
   loadsAnd,
@@ -27,13 +18,20 @@ import {
   approvalForm,
   cancelling,
   contact,
+  lookUp,
+  numbers,
   paying,
   payments,
   quotationForm,
   returnForm,
   salesForm,
+  scanning,
   sharing,
+  soldItems,
 } from './document-asks';
+import { packetForm, pieceForm, silverForm } from './entry-asks';
+import { categoryReport, evaluation, ledger, salesReport, stockReport } from './report-asks';
+import { longHistory, manyReminders } from './second-pages';
 
 /** The tiles work without the counts, which are asked for even without a network. */
 const home: Asks = {
@@ -45,7 +43,7 @@ const picking = (form: PageName, add: TextKey): Ask =>
     on: form,
     ready: inTurn(toItems, openStockList),
     steps: ['Add Item'],
-    silentOn: ['offline'],
+    ...lookUp(form),
   });
 
 const tick = tapFirst('list-frame [type=checkbox]');
@@ -62,65 +60,14 @@ const status: Asks = {
   ],
 };
 
-const suggestions = (hint: TextKey, text: string): Ask =>
-  load('suggestions', type(hint, text), { types: text, silentOn: ['empty'] });
-
-function stockForm(list: PageName, filled: Step, steps: TextKey[], ...more: Ask[]): Asks {
-  return {
-    opening: 'asks nothing',
-    others: [
-      save('saving', filled, tap('Save', 'Yes')),
-      editing(list, 'Edit', steps),
-      save('saving a change', tap('Edit'), tap('Update', 'Yes'), { on: list }),
-      ...more,
-    ],
-  };
-}
-
-const BACK: TextKey[] = ['Previous', 'Previous'];
-const next = tap('Next');
-
-const newPiece = inTurn(
-  type('Ex. Ring, Bangle', 'Brooch'),
-  type('Ex. Gold, Silver', 'Gold'),
-  type('Gross weight', '9'),
-  type('Net weight', '8.50'),
-  next,
-  type('Selling price', '125000'),
-  next,
-);
-const newSilver = inTurn(
-  type('Design No.', 'SD-103'),
-  next,
-  type('Ex. 2 for earring set', '3'),
-  type('Selling Price', '2500'),
-  next,
-);
-const newPacket = inTurn(
-  type('Ex. Diamond, Ruby', 'Diamond'),
-  type('Lot Pcs', '2'),
-  type('Lot Weight', '3'),
-  next,
-  type('Selling price total', '100'),
-  next,
-  next,
-);
-
+/** Whoever takes the list for complete will finish the run. */
+const nextPieces: Ask = { ...nextPage, silentOn: [] };
 const newRun = inTurn(tap('New Name'), typeNew('Stock check name', 'Safe '), tap('Save', 'Ok'));
 const finishing = (ready: Step): Ask =>
   save('finishing', ready, tap('Finish', 'Yes'), {
     on: 'StockCheckNamePage',
     request: /checkDone/,
   });
-
-const salesReport: Asks = {
-  opening: { steps: ['View Report List'], panelBehind: 'View Report List', isUnknownEmpty: true },
-  others: [download('PDF')],
-};
-const stockReport: Asks = {
-  opening: { steps: ['View Summary List'], isUnknownEmpty: true },
-  others: [download('PDF')],
-};
 
 /** What every page asks of the shop. The compiler asks for the row of a new one. */
 export const asks: Record<PageName, Asks> = {
@@ -160,10 +107,15 @@ export const asks: Record<PageName, Asks> = {
       ),
     ],
   },
-  ReminderPage: loadsAnd(
-    save('rescheduling', undefined, tap('Reschedule'), { request: /remindMeLater/ }),
-    save('deleting', undefined, tap('Delete'), { request: /notificationRead/ }),
-  ),
+  ReminderPage: {
+    given: manyReminders,
+    opening: {},
+    others: [
+      nextPage,
+      save('rescheduling', undefined, tap('Reschedule'), { request: /remindMeLater/ }),
+      save('deleting', undefined, tap('Delete'), { request: /notificationRead/ }),
+    ],
+  },
   AddNewCustomerPage: {
     opening: 'asks nothing',
     others: [
@@ -176,7 +128,7 @@ export const asks: Record<PageName, Asks> = {
   },
   CustomerContactInfoPage: LOADS,
 
-  ActiveStockPage: loadsAnd(searching, nextPage, picking('SalesAddPage', 'Add')),
+  ActiveStockPage: browsing(picking('SalesAddPage', 'Add')),
   ActiveStockFilterPage: LOADS,
   ActiveStockCartPage: NOTHING,
   ActiveStockItemDetailPage: loadsAnd(
@@ -187,40 +139,22 @@ export const asks: Record<PageName, Asks> = {
   ),
   ActiveItemHistroyPage: LOADS,
   UpdateStockStatusPage: status,
-  ActiveSilverStockPage: loadsAnd(picking('SilverSalesAddPage', 'Add')),
+  ActiveSilverStockPage: browsing(picking('SilverSalesAddPage', 'Add')),
   ActiveSilverStockFilterPage: LOADS,
   ActiveSilverStockCartPage: NOTHING,
   ActiveSilverStockItemDetailPage: LOADS,
   ActiveSilverItemHistroyPage: LOADS,
-  ActiveGemsStockPage: LOADS,
+  ActiveGemsStockPage: browsing(picking('GemsQuotationAddPage', 'Add to invoice')),
   ActiveGemsStockFilterPage: LOADS,
   ActiveGemsStockCartPage: NOTHING,
   ActiveGemsStockDetailPage: LOADS,
-  ActiveGemsItemHistroyPage: LOADS,
+  ActiveGemsItemHistroyPage: { ...loadsAnd(nextPage), given: longHistory },
   UpdateGemsStockStatusPage: status,
 
-  AddStockPage: stockForm(
-    'ActiveStockPage',
-    newPiece,
-    BACK,
-    suggestions('Ex. Gold, Silver', 'go'),
-    load('lots', openChoices, { ready: newPiece, hasNoTimeLimit: true }),
-    save('uploading', newPiece, tap('Gallery', 'Use photo'), {
-      bringsData: true,
-      clearUp: tap('delete'),
-    }),
-  ),
-  AddSilverStockPage: stockForm(
-    'ActiveSilverStockPage',
-    newSilver,
-    BACK,
-    load('design', type('Design No.', 'SD-103'), {
-      request: /getDesignData/,
-      steps: ['Next', 'Next'],
-    }),
-  ),
-  AddPacketStockPage: stockForm('ActiveGemsStockPage', newPacket, [...BACK, 'Previous']),
-  CloudGalleryPage: LOADS,
+  AddStockPage: pieceForm,
+  AddSilverStockPage: silverForm,
+  AddPacketStockPage: packetForm,
+  CloudGalleryPage: browsing(),
 
   // A shop without names is no fault.
   StockCheckNamePage: { opening: { silentOn: ['empty'] }, others: [finishing(newRun)] },
@@ -229,15 +163,15 @@ export const asks: Record<PageName, Asks> = {
   ),
   StockCheckPage: loadsAnd(
     searching,
-    { ...nextPage, silentOn: [] }, // Whoever is told that nothing is left will finish the run.
+    nextPieces,
     save('saving', tick, tap('Save', 'yes'), { request: /stockCheck\.json/ }),
     finishing(inTurn(newRun, tap('View Stock'))),
   ),
   StockCheckFilterPage: LOADS,
-  CheckedStockItemsPage: LOADS,
+  CheckedStockItemsPage: loadsAnd(nextPieces),
 
   SalesAddPage: salesForm('SalesListPage'),
-  SalesListPage: loadsAnd(searching, nextPage, sharing(), cancelling),
+  SalesListPage: browsing(sharing(), cancelling),
   SalesFilterPage: LOADS,
   SalesDetailPage: LOADS,
   InvoicePaymentPage: loadsAnd(paying('SalesDetailPage')),
@@ -246,7 +180,7 @@ export const asks: Record<PageName, Asks> = {
   SilverSalesFilterPage: LOADS,
   SilverSalesDetailPage: loadsAnd(payments, paying('SilverSalesDetailPage')),
   GemsSalesAddPage: salesForm('GemsSalesListPage'),
-  GemsStockForSalesPage: LOADS,
+  GemsStockForSalesPage: browsing(),
   GemsSalesListPage: loadsAnd(sharing(), cancelling),
   GemsInvoiceFilterPage: LOADS,
   GemsSalesDetailPage: loadsAnd(payments, paying('GemsSalesDetailPage')),
@@ -255,7 +189,7 @@ export const asks: Record<PageName, Asks> = {
   PendingListPage: loadsAnd(sharing(), cancelling),
   PendingFilterPage: LOADS,
   PendingDetailPage: loadsAnd(contact),
-  PendingStockPage: LOADS,
+  PendingStockPage: browsing(),
   PendingStockFilterPage: LOADS,
   StockForReturnPage: {
     opening: 'asks nothing',
@@ -272,17 +206,20 @@ export const asks: Record<PageName, Asks> = {
   MemoOutListPage: loadsAnd(sharing(), cancelling),
   MemoOutFilterPage: LOADS,
   MemoOutDetailPage: LOADS,
-  GemsPendingReturnPage: loadsAnd(takingBack),
+  GemsPendingReturnPage: loadsAnd(nextPage, takingBack),
   GemsPndingReturnFilterPage: LOADS,
 
-  QuotationAddPage: quotationForm('QuotationListPage'),
+  QuotationAddPage: also(quotationForm('QuotationListPage'), ...numbers),
   QuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),
   QuotationFilterPage: LOADS,
   QuotationDetailPage: LOADS,
-  SilverQuotationAddPage: quotationForm('SilverQuotationListPage'),
-  SilverDesignStockPage: loadsAnd(picking('SilverQuotationAddPage', 'Add')),
+  SilverQuotationAddPage: also(
+    quotationForm('SilverQuotationListPage'),
+    scanning('SilverQuotationListPage'),
+  ),
+  SilverDesignStockPage: browsing(picking('SilverQuotationAddPage', 'Add')),
   SilverQuotationItemDetailPage: { opening: { silentOn: ['offline'] } },
-  SilverQuotationListPage: loadsAnd(sharing('Excel'), cancelling),
+  SilverQuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),
   SilverQuotationFilterPage: LOADS,
   SilverQuotationDetailPage: loadsAnd(
     load('design', tapFirst('detail-line button'), { silentOn: ['offline'] }),
@@ -293,7 +230,7 @@ export const asks: Record<PageName, Asks> = {
   GemsQuotationDetailPage: LOADS,
 
   SalesReturnListPage: loadsAnd(sharing()),
-  SalesReturnPage: returnForm('SalesReturnListPage'),
+  SalesReturnPage: returnForm('SalesReturnListPage', ...soldItems),
   SalesReturnDetailPage: LOADS,
   SilverSalesReturnListPage: loadsAnd(sharing()),
   SilverSalesReturnPage: returnForm('SilverSalesReturnListPage'),
@@ -303,10 +240,10 @@ export const asks: Record<PageName, Asks> = {
   ReportCategoryPage: NOTHING,
   DailySalesPage: salesReport,
   MonthlySalesPage: salesReport,
-  CategoryWiseSalesPage: salesReport,
+  CategoryWiseSalesPage: categoryReport,
   StockReportPage: stockReport,
-  CustomerBalanceSheetPage: loadsAnd(searching, nextPage),
-  CustomerBalanceDetailPage: salesReport,
+  CustomerBalanceSheetPage: browsing(),
+  CustomerBalanceDetailPage: ledger,
   AddPaymentPage: loadsAnd(save('saving', type('Payment', '900'), tap('SAVE'))),
   SilverListingPage: NOTHING,
   SilverReportCategoryPage: NOTHING,
@@ -320,5 +257,5 @@ export const asks: Record<PageName, Asks> = {
   GemsMonthlySalesPage: salesReport,
   GemsStoneWiseSalesPage: salesReport,
   GemsStockReportPage: stockReport,
-  GemsStockEvaluationPage: { opening: { isUnknownEmpty: true }, others: [download('Excel')] },
+  GemsStockEvaluationPage: evaluation,
 };

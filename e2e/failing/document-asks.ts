@@ -15,14 +15,17 @@ import {
 } from '../pages/steps';
 import { ways } from '../pages/ways';
 import type { Ask, Asks } from './ask';
-import { choose, editing, load, save } from './common-asks';
+import { after, also, choose, editing, load, nextPage, save, searching } from './common-asks';
 
 const remark = type('Remark if any...', 'To be wrapped');
 const customers = load('customers', openChoices);
 
+/** Every list to choose from is searched and read on in the same way. */
+export const numbers = after(inTurn(toItems, openChoices), searching, nextPage);
+
 /** Only gems tell that there is no network to look an item up with. */
-const lookUp = (list: PageName): Partial<Ask> => ({
-  silentOn: ways[list].line === 'gems' ? [] : ['offline'],
+export const lookUp = (page: PageName): Partial<Ask> => ({
+  silentOn: ways[page].line === 'gems' ? [] : ['offline'],
 });
 
 /** The phone's scanner reads the code of an item that is in stock, and is closed the next time. */
@@ -40,6 +43,9 @@ const scan =
     }, item?.number);
     await user.tap('Scan');
   };
+
+export const scanning = (list: PageName): Ask =>
+  load('scanning', scan(ways[list].line), { ready: toItems, ...lookUp(list) });
 
 function form(list: PageName, name: 'Invoice' | 'Approval' | 'Quotation'): Asks {
   const further: TextKey[] = name === 'Invoice' ? ['Payment Info'] : [];
@@ -64,22 +70,23 @@ function form(list: PageName, name: 'Invoice' | 'Approval' | 'Quotation'): Asks 
 }
 
 export function salesForm(list: PageName): Asks {
-  const { opening, others = [] } = form(list, 'Invoice');
   // A customer without terms is no fault: the form begins with its own.
   const terms = load('terms', takeChoice(), {
     ready: inTurn(openChoices, takeChoice()),
     lead: openChoices,
     silentOn: ['offline', 'failed', 'refused', 'wrongKey', 'empty'],
   });
-  const scanning = load('scanning', scan(ways[list].line), { ready: toItems, ...lookUp(list) });
-  return { opening, others: [...others, terms, scanning] };
+  return also(form(list, 'Invoice'), terms, scanning(list));
 }
 
 export const approvalForm = (list: PageName) => form(list, 'Approval');
 export const quotationForm = (list: PageName) => form(list, 'Quotation');
 
-export function returnForm(list: PageName): Asks {
-  const customer = chooseCustomer('Shreya Banerjee');
+const customer = chooseCustomer('Shreya Banerjee');
+export const soldItems = after(inTurn(customer, tap('Items')), searching, nextPage);
+
+/** `loads` come before the saves, each of which makes the list of sold items shorter. */
+export function returnForm(list: PageName, ...loads: Ask[]): Asks {
   const ticked = inTurn(
     customer,
     remark,
@@ -92,6 +99,7 @@ export function returnForm(list: PageName): Asks {
     others: [
       customers,
       load('sold items', tap('Items'), { ready: customer }),
+      ...loads,
       save('saving', ticked, tap('Save Return', 'Yes')),
       editing(list, 'EDIT', ['Edit Info']),
       save('saving a change', tap('EDIT'), tap('Update Return', 'Yes'), { on: list }),

@@ -27,7 +27,13 @@ export class HastyVisitor extends Visitor {
     return this.page.evaluate(() => pace.rest());
   }
 
-  protected override press(target: Locator): Promise<void> {
-    return target.evaluate(element => probe.tap(element));
+  /** What is there already is tapped in one call; waiting for it takes several. */
+  protected override async press(target: Locator): Promise<void> {
+    const isTapped = await target.evaluateAll(
+      async ([element, another]) => element && !another && probe.tap(element).then(() => true),
+    );
+    if (!isTapped) {
+      await target.evaluate(element => probe.tap(element));
+    }
   }
 }

@@ -8,6 +8,8 @@ export interface Pace {
   outwait(): void;
   /** Gives up the requests that are under way, as the phone does in the end. */
   giveUp(): void;
+  /** From now on the page is painted, as a screenshot needs it. */
+  paint(): void;
   import(file: string): Promise<unknown>;
 }
 
@@ -101,7 +103,8 @@ export function setPace(): void {
     animation-duration: 0s !important;
     animation-delay: 0s !important;
     transition: none !important;
-  }`);
+  }
+  html:not(.painted) { opacity: 0; }`); // Laid out as ever, but nothing is painted.
   document.adoptedStyleSheets.push(still);
 
   const rest = async () => {
@@ -137,6 +140,9 @@ export function setPace(): void {
           request.abort();
         }
       }
+    },
+    paint: () => {
+      document.documentElement.classList.add('painted');
     },
     import: file => watch(import(file)),
   };

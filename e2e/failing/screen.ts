@@ -24,9 +24,9 @@ export interface Screen {
   /** Notes what lies on top, with all that it shows. */
   mark(): void;
   /** What was typed there, before the mark or `since`, and is gone. */
-  lost(since?: string): string[];
-  /** Leaves all that lies above the mark. True when it is there as it was. */
-  backToMark(): Promise<boolean>;
+  lost(since?: string, changesRows?: boolean): string[];
+  /** Leaves all that lies above the mark. True when it is there: as it was, unless `anyhow`. */
+  backToMark(anyhow: boolean): Promise<boolean>;
   /** Leaves every page. True when that ends at the login. */
   leaveAll(): Promise<boolean>;
 }
@@ -48,8 +48,8 @@ export function watchScreen(layers: string): void {
     [...place.querySelectorAll<HTMLElement>(selector)].filter(element => element.checkVisibility());
   const top = (): HTMLElement =>
     all(layers).findLast(layer => !layer.matches(ALERT)) ?? document.body;
-  const fields = (place: HTMLElement): string[] =>
-    (all('input, textarea', place) as HTMLInputElement[]).map(field =>
+  const fields = (place: HTMLElement, which = '*'): string[] =>
+    (all(`${which}:is(input, textarea)`, place) as HTMLInputElement[]).map(field =>
       /checkbox|radio/.test(field.type) ? String(field.checked || '') : field.value,
     );
   const names = (place: HTMLElement) =>
@@ -133,7 +133,10 @@ export function watchScreen(layers: string): void {
     throw new Error(`${top().localName} cannot be left.`);
   };
 
-  let marked: { layer?: HTMLElement; shown?: string; fields: string[] } = { fields: [] };
+  /** Rows may have come that have no text. */
+  const state = () => `${shown(top())} ${top().querySelectorAll('list-frame *').length}`;
+  let marked: { layer?: HTMLElement; state?: string; fields?: string[]; besideRows?: string[] } =
+    {};
   window.probe = {
     look: () => ({
       faults: faults(),
@@ -164,17 +167,26 @@ export function watchScreen(layers: string): void {
       return found;
     },
     mark: () => {
-      marked = { layer: top(), shown: shown(top()), fields: fields(top()) };
+      marked = {
+        layer: top(),
+        state: state(),
+        fields: fields(top()),
+        besideRows: fields(top(), ':not(list-frame *)'),
+      };
     },
-    lost: (since = '') => {
+    lost: (since = '', changesRows = false) => {
       const left = marked.layer?.checkVisibility() ? fields(marked.layer) : undefined;
-      const typed = [...marked.fields, since].filter(Boolean);
+      const typed = [...((changesRows ? marked.besideRows : marked.fields) ?? []), since].filter(
+        Boolean,
+      );
       const count = (value: string, among: string[]) => among.filter(of => of === value).length;
       return [...new Set(typed)].filter(value => left && count(value, left) < count(value, typed));
     },
-    backToMark: async () => {
+    backToMark: async anyhow => {
       await leaveUntil(layer => layer === marked.layer || !marked.layer?.isConnected);
-      return top() === marked.layer && shown(top()) === marked.shown;
+      (document.activeElement as HTMLElement).blur(); // That closes a field's suggestions.
+      await pace.rest();
+      return top() === marked.layer && (anyhow || state() === marked.state);
     },
     leaveAll: async () => {
       await leaveUntil(() => false);

@@ -129,7 +129,7 @@ export class Trial {
   /** To where it began, by the page's own way out. */
   private async return(ask: Ask): Promise<void> {
     this.between.follow(undefined);
-    if (!(await this.page.evaluate(() => probe.backToMark()))) {
+    if (!(await this.page.evaluate(anyhow => probe.backToMark(anyhow), ask.types !== undefined))) {
       await this.begin(ask);
     }
   }
@@ -152,7 +152,6 @@ export class Trial {
     }
     this.expectRequests(ask, trouble);
     await ask.send(this.user);
-    await this.user.rest();
   }
 
   private async meet(ask: Ask, trouble: Trouble, more?: (sight: Sight) => string[]) {
@@ -162,7 +161,7 @@ export class Trial {
     if (ask.panelBehind && ['offline', 'blank', 'wrongKey', 'empty'].includes(kind)) {
       await this.user.tap(ask.panelBehind);
     }
-    const lost = ends(trouble) ? [] : await this.page.evaluate(text => probe.lost(text), ask.types);
+    const lost = ends(trouble) ? [] : await this.lost(ask);
     const sight = await this.check(`${ask.name}: ${trouble.name}`, now => [
       ...(isOffline ? [] : asked(this.between.met)),
       ...informed(ask, trouble, now),
@@ -173,6 +172,13 @@ export class Trial {
       await this.user.connect(true);
     }
     return sight;
+  }
+
+  private lost({ types, changesRows }: Ask): Promise<string[]> {
+    return this.page.evaluate(given => pace.rest().then(() => probe.lost(...given)), [
+      types,
+      changesRows,
+    ] as const);
   }
 
   /** What is wrong with an answer may show only in another tab or step. */
@@ -205,7 +211,7 @@ export class Trial {
   private async check(label: string, judge: (sight: Sight) => string[]): Promise<Sight> {
     const end = Date.now() + PATIENCE;
     for (;;) {
-      const sight = await this.page.evaluate(() => probe.look());
+      const sight = await this.page.evaluate(() => pace.rest().then(() => probe.look()));
       const faults = [...sight.faults, ...judge(sight), ...this.errors];
       if (faults.length === 0) {
         return sight;
