@@ -22,7 +22,7 @@ test("every start is at the shop's own jewels, in their colours and in English",
   await expect(root).toHaveCSS('--themeColor', '#1b262c');
 });
 
-test('the home and the login need no code but the first load, and each picture once', async ({
+test('the home and the login need no code but the first load, and the home no picture', async ({
   page,
 }) => {
   const pictures: string[] = [];
@@ -30,7 +30,7 @@ test('the home and the login need no code but the first load, and each picture o
   await page.route(/chunk-.*\.js/, () => undefined); // They never come.
   await page.goto('/');
   await expect(page.getByRole('button', { name: /^\d+ APPROVAL$/ })).toBeVisible();
-  expect(pictures).toEqual([...new Set(pictures)]);
+  expect(pictures).toEqual([]);
 
   await page.evaluate(() => {
     localStorage.clear();
@@ -38,6 +38,7 @@ test('the home and the login need no code but the first load, and each picture o
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByText('Please enter username!')).toBeVisible();
+  expect(pictures.filter(address => address.endsWith('/eye.png'))).toHaveLength(1); // And its mask.
 });
 
 test('a tap that comes before the menu has been made opens it', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { Directive, ElementRef, inject, Input } from '@angular/core';
+import { iconsAtHand } from './icons-at-hand';
 
 /** One of the app's own pictures, of one colour, that takes the colour of the text around it. */
 @Directive({
@@ -10,7 +11,8 @@ export class Icon {
   private readonly image = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
 
   /** No bindings of the host: a long list would look at hundreds of them after every event. */
-  @Input({ required: true }) set src(address: string) {
+  @Input({ required: true }) set src(path: string) {
+    const address = iconsAtHand[path] ?? path;
     this.image.src = address;
     this.image.style.setProperty('--stencil', `url("${address}")`);
   }
