@@ -38,7 +38,8 @@ test('the home and the login need no code but the first load, and the home no pi
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByText('Please enter username!')).toBeVisible();
-  expect(pictures.filter(address => address.endsWith('/eye.png'))).toHaveLength(1); // And its mask.
+  // A picture and its mask are one request.
+  expect(pictures.filter(address => address.endsWith('/eye.png'))).toHaveLength(1);
 });
 
 test('a tap that comes before the menu has been made opens it', async ({ page }) => {
