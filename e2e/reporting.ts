@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
-import { openHome } from './taps';
+import { openCalendar, openHome } from './taps';
 
 /** The reports of a line, and the ways between them. */
 export class Reporting {
@@ -67,11 +67,8 @@ export class Reporting {
 
   /** Of the month that the calendar opens with. */
   async pickDay(field: RegExp, day: string): Promise<void> {
-    await this.button(field).click();
-    await this.page
-      .locator('ion-datetime.datetime-ready')
-      .getByRole('button', { name: day })
-      .click();
+    const calendar = await openCalendar(this.button(field));
+    await calendar.getByRole('button', { name: day }).click();
     await this.button(/^Ok$/).click();
     await expect(this.page.locator('ion-datetime')).toHaveCount(0);
   }

@@ -3,6 +3,7 @@ import { soldGoods } from '../shop/model/sold';
 import { expect, test } from './fixtures';
 import { onPhone, pressBack } from './phone';
 import { Reporting } from './reporting';
+import { openCalendar } from './taps';
 
 /** Holds the matching requests until it is called; they then succeed and bring nothing. */
 async function held(page: Page, address: RegExp): Promise<() => void> {
@@ -47,8 +48,8 @@ test.describe('in the middle of March', () => {
     await expect(async () => {
       await cards.last().scrollIntoViewIfNeeded();
       await expect(page.locator('.list-end')).toHaveCount(0, { timeout: 100 });
+      expect(await cards.last().innerText()).toContain(sold.at(-1)?.item.number ?? 'nothing');
     }).toPass();
-    await expect(cards.last()).toContainText(sold.at(-1)?.item.number ?? 'nothing');
     expect(await reporting.download('Excel')).toMatch(/2024-03-01.*2024-03-15.*\.xlsx$/);
   });
 
@@ -56,8 +57,8 @@ test.describe('in the middle of March', () => {
     const reporting = new Reporting(page, 'silver');
     const none = page.getByText('Records not found of the selected month.');
     const pick = async (month: string) => {
-      await reporting.button(/^Month/).click();
-      const option = page.locator('.datetime-ready ion-picker-column-option', { hasText: month });
+      const calendar = await openCalendar(reporting.button(/^Month/));
+      const option = calendar.locator('ion-picker-column-option', { hasText: month });
       await option.click();
       await expect(option).toHaveClass(/option-active/);
       await reporting.button(/^Filter$/).click();

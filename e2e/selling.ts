@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
-import { atRest, expect } from './fixtures';
+import { expect } from './fixtures';
 import { openList, search } from './lists';
-import { answer, button, openHome, readCode } from './taps';
+import { answer, button, openCalendar, openHome, readCode } from './taps';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
@@ -37,9 +37,7 @@ export class Selling {
   /** A day of the month that the calendar opens on. */
   async chooseDay(field: string, day: string): Promise<void> {
     const [year, month, date] = day.split('-').map(Number);
-    const calendar = this.page.locator('ion-datetime.datetime-ready'); // Before, it turns to its month.
-    await this.form.getByRole('button', { name: field }).click();
-    await atRest(calendar);
+    const calendar = await openCalendar(this.form.getByRole('button', { name: field }));
     await calendar
       .locator(`[data-year="${year}"][data-month="${month}"][data-day="${date}"]`)
       .click();

@@ -1,7 +1,7 @@
 // What a salesperson does on any page, and what the journeys of all families go by.
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
-import { expect, type House } from './fixtures';
+import { atRest, expect, type House } from './fixtures';
 
 /** Each line of business, and whose staff work in it. */
 export const LINES: [Line, House][] = [
@@ -27,6 +27,14 @@ export async function answer(page: Page, text: string | RegExp, name: string): P
   const alert = page.locator('ion-alert').filter({ hasText: text });
   await button(alert, name).click();
   await expect(alert).toHaveCount(0);
+}
+
+/** Taps a date's field. Gives its calendar once that has turned to its month and stands still. */
+export async function openCalendar(field: Locator): Promise<Locator> {
+  const calendar = field.page().locator('ion-datetime.datetime-ready');
+  await field.click();
+  await atRest(calendar);
+  return calendar;
 }
 
 /** Taps a row of the side menu, and waits until that has closed. */
