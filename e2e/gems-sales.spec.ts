@@ -1,7 +1,7 @@
 import type { GemsItem } from '../shop/model/items';
 import { lend } from '../shop/testing';
 import { expect, test } from './fixtures';
-import { button } from './taps';
+import { addItem, button } from './taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -43,7 +43,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   // By its number: all of it is proposed, and what she has on memo can be sold instead.
   await button(page, 'Find by sku no.').click();
   await choose('Select SKU No.', lent.number);
-  await button(page, 'Add Item').click();
+  await addItem(page);
   await card(lent).locator('summary').click();
   const saleIt = card(lent).getByRole('checkbox', { name: 'Sale It' });
   await saleIt.click();

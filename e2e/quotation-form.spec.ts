@@ -4,7 +4,7 @@ import { newest } from '../shop/testing';
 import { expect, test } from './fixtures';
 import { cards, detail, openDetail, openList, shared, totalOf } from './lists';
 import { Quoting } from './quoting';
-import { LINES, present } from './taps';
+import { addItem, LINES, present } from './taps';
 
 /** Five items in stock, each with the number under which it is quoted: in silver, its design's. */
 function toQuote(shop: Shop, line: Line) {
@@ -169,7 +169,7 @@ test.describe('designs', () => {
     await expect(page.locator('stock-detail')).toContainText(`${design.gwt} Gms / pcs`);
     await app.button('Close').click();
     await app.button('Add').click();
-    await app.button('Add Item').click();
+    await addItem(page);
     await expect(page.getByText(`Stock No. ( ${number} ) added in Quotation.`)).toBeVisible();
     await app.button('Remove').click();
     await expect(page.getByText('Removed sucessfully')).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect } from './fixtures';
 import { Selling } from './selling';
+import { addItem } from './taps';
 
 /** The form of a quotation, and the ways to it. */
 export class Quoting extends Selling {
@@ -35,7 +36,7 @@ export class Quoting extends Selling {
     await this.form.getByRole('button', { name: / List$/ }).click();
     const card = await this.listed(number);
     await card.getByRole('button', { name: /^Add/ }).click();
-    await this.button('Add Item').click();
+    await addItem(this.page);
     await expect(card.getByRole('button', { name: /^Remove/ })).toBeVisible();
     await this.list.locator('ion-back-button').click();
     await expect(this.card(number)).toBeVisible();

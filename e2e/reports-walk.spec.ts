@@ -3,7 +3,7 @@ import type { Line } from '../shop/model/items';
 import { expect, test } from './fixtures';
 import { Reporting } from './reporting';
 import { Selling } from './selling';
-import { LINES } from './taps';
+import { addItem, LINES } from './taps';
 
 /** She has saved 70,000 and bought nothing. */
 const CUSTOMER = 'Kamala Devi';
@@ -24,7 +24,7 @@ const PICKS: Record<Line, (page: Page, selling: Selling, number: string) => Prom
     await selling.button('Find by sku no.').click();
     await page.getByPlaceholder('Select SKU No.').fill(number);
     await page.locator('ion-modal').getByRole('button', { name: number }).click();
-    await selling.button('Add Item').click();
+    await addItem(page);
     await selling.card(number).locator('summary').click();
     await selling.card(number).getByPlaceholder('Enter weight').fill('1');
     await selling.card(number).getByPlaceholder('Price/cts').fill('1000');

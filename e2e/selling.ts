@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
 import { openList, search } from './lists';
-import { answer, button, openCalendar, openHome, readCode } from './taps';
+import { addItem, answer, button, openCalendar, openHome, readCode } from './taps';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
@@ -79,7 +79,7 @@ export class Selling {
     const list = this.page.locator('ion-modal');
     await list.getByRole('searchbox').fill(number);
     await list.getByRole('button', { name: number }).click();
-    await this.button('Add Item').click();
+    await addItem(this.page);
     await expect(this.card(number)).toBeVisible();
   }
 
@@ -88,7 +88,7 @@ export class Selling {
     const list = this.page.locator('stock-list:not(.ion-page-hidden)');
     await list.getByRole('searchbox').fill(number);
     await list.locator('stock-card').filter({ hasText: number }).getByLabel('Add').click();
-    await this.button('Add Item').click();
+    await addItem(this.page);
     await expect(list.getByLabel('Remove')).toBeVisible();
     await list.locator('ion-back-button').click();
     await expect(this.card(number)).toBeVisible();

@@ -97,14 +97,16 @@ test('the login tells the server which phone it is', async ({ page }) => {
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
   await expect(page.getByRole('heading', { name: 'Silver' })).toBeVisible();
-  expect(await calls(page)).toEqual(
-    expect.arrayContaining([
-      'StatusBar setStyle DARK',
-      'SplashScreen hide',
-      'StatusBar setBackgroundColor #088bcf',
-      'StatusBar setBackgroundColor #1b262c',
-    ]),
-  );
+  await expect
+    .poll(() => calls(page))
+    .toEqual(
+      expect.arrayContaining([
+        'StatusBar setStyle DARK',
+        'SplashScreen hide',
+        'StatusBar setBackgroundColor #088bcf',
+        'StatusBar setBackgroundColor #1b262c',
+      ]),
+    );
 });
 
 test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {

@@ -29,6 +29,14 @@ export async function answer(page: Page, text: string | RegExp, name: string): P
   await expect(alert).toHaveCount(0);
 }
 
+/** Takes the item whose details slide up. A press that begins on the way ends beside the button. */
+export async function addItem(page: Page): Promise<void> {
+  const add = button(page, 'Add Item');
+  await expect(add).toBeInViewport();
+  await atRest(add);
+  await add.click();
+}
+
 /** Taps a date's field. Gives its calendar once that has turned to its month and stands still. */
 export async function openCalendar(field: Locator): Promise<Locator> {
   const calendar = field.page().locator('ion-datetime.datetime-ready');
