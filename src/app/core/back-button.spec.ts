@@ -27,6 +27,9 @@ class Detail {
   readonly close = closesWith<string>();
 }
 
+@Component({ selector: 'page-pushed', template: '' })
+class Pushed {}
+
 const detail = () => Promise.resolve(Detail);
 const OVERLAYS = ':is(ion-modal, ion-alert, ion-loading, ion-toast):not(.overlay-hidden)';
 const open = () => [...document.querySelectorAll(OVERLAYS)].map(({ localName }) => localName);
@@ -57,6 +60,24 @@ it('closes an alert before the modal beneath it', async () => {
   expect(open()).toEqual(['ion-modal']);
   await press();
   expect(open()).toEqual([]);
+  expect(action).not.toHaveBeenCalled();
+});
+
+it('goes back page by page in a modal, which closes with its last page', async () => {
+  const answer = navigation.modal(detail);
+  await vi.waitUntil(() => document.querySelector('page-detail'));
+  await navigation.push(() => Promise.resolve(Pushed));
+  void dialogs.failure('Ok');
+  await expect.poll(open).toEqual(['ion-modal', 'ion-alert']);
+  await press();
+  expect(open()).toEqual(['ion-modal']);
+  expect(document.querySelector('page-pushed')).not.toBeNull();
+  await press();
+  expect(document.querySelector('page-pushed')).toBeNull();
+  expect(open()).toEqual(['ion-modal']);
+  await press();
+  expect(open()).toEqual([]);
+  expect(await answer).toBeUndefined();
   expect(action).not.toHaveBeenCalled();
 });
 

@@ -49,10 +49,11 @@ export class BackButton {
     const page = await this.navigation.current();
     const menu = await this.menus.getOpen();
     const own = page && this.taken.get(page);
-    // A page with a way of its own may lie in a modal: only what is above it closes first.
-    const overlays = own
-      ? openOverlays(own.closesFirst).filter(overlay => isAbove(overlay, page))
-      : KINDS.flatMap(openOverlays);
+    // The page may lie in a modal, which stays while there is a way back in it.
+    const staysInModal = Boolean(own) || (await this.navigation.canGoBack());
+    const overlays = (own ? [own.closesFirst] : KINDS)
+      .flatMap(openOverlays)
+      .filter(overlay => !page || !staysInModal || isAbove(overlay, page));
     for (const overlay of overlays) {
       // False: it is closing already, only its shade is still there.
       if (await overlay.dismiss()) {

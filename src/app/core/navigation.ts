@@ -59,10 +59,14 @@ export class Navigation {
     await this.once(page, async () => topStack().push(await page(), params));
   }
 
+  /** Within the modal, where there is one. */
+  canGoBack(): Promise<boolean> {
+    return topStack().canGoBack();
+  }
+
   /** False when there is no page to go back to. */
   async pop(): Promise<boolean> {
-    const stack = topStack();
-    return (await stack.canGoBack()) && stack.pop();
+    return (await this.canGoBack()) && topStack().pop();
   }
 
   /**
