@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { ConnectionStatus } from '@capacitor/network';
 import { delay, of, type Observable } from 'rxjs';
 import { Dialogs } from './dialogs';
 import { OneAtATime } from './one-at-a-time';
@@ -8,6 +9,14 @@ import { ProSpecificLib } from './pro-specific-lib';
 export interface NetworkStatusAnswer {
   response: 'internet';
   status: boolean;
+}
+
+/**
+ * Android calls a network connected once it has reached the internet through it, but the shop's
+ * server may stand in the building. It knows no kind for a cable, which can work too.
+ */
+function isOnline({ connected, connectionType }: ConnectionStatus): boolean {
+  return connected || connectionType === 'wifi' || connectionType === 'cellular';
 }
 
 /** Knows whether the device is online, and tells the user when that changes. */
@@ -23,11 +32,10 @@ export class InternetServiceProvider {
   /** On phones only: a page in a browser sends every request. */
   async startTriger(): Promise<void> {
     const { Network } = await import('@capacitor/network');
-    // The network's kind tells less: a connection of unknown kind can work.
-    await Network.addListener('networkStatusChange', ({ connected }) => {
-      this.changed(connected);
+    await Network.addListener('networkStatusChange', status => {
+      this.changed(isOnline(status));
     });
-    this.isConnected = (await Network.getStatus()).connected;
+    this.isConnected = isOnline(await Network.getStatus());
   }
 
   /** The answer comes after the caller's turn; with `alertWish` the user is told at once. */
