@@ -29,7 +29,7 @@ async function counts(app: App): Promise<Record<number, number>> {
   return Object.fromEntries(
     old_notification_count.map(({ Notification, ParticularTemplate }) => [
       ParticularTemplate.id,
-      Notification.cnt,
+      Number(Notification.cnt),
     ]),
   );
 }

@@ -1,4 +1,5 @@
 import type { CustomerTerm } from '../../src/app/api/records';
+import type { InNumbers } from './items';
 import { Refusal } from './refusal';
 
 export interface Customer {
@@ -10,7 +11,7 @@ export interface Customer {
   tax_id: string;
   location: string;
   contacts: { person_name: string; email_id: string; phone_no: string }[];
-  terms: CustomerTerm[];
+  terms: InNumbers<CustomerTerm>[];
 }
 
 export class Customers {

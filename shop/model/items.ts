@@ -1,7 +1,13 @@
 import type { CertificateDetail, GemsStock } from '../../src/app/api/gems/records';
 import type { JewelleryStock } from '../../src/app/api/jewellery/records';
+import type { Figure } from '../../src/app/api/records';
 import type { Design, SilverStock } from '../../src/app/api/silver/records';
 import type { Attributes } from './masters';
+
+/** The shop reckons with numbers, where an answer may have texts. */
+export type InNumbers<T> = {
+  [K in keyof T]: Figure extends T[K] ? Exclude<T[K], string> : T[K];
+};
 
 /** What the shop describes: its goods, and the designs that silver is made after. */
 export interface Described {
@@ -34,7 +40,6 @@ type JewelleryField =
   | 'cost_price'
   | 'cost_code'
   | 'remarks'
-  | 'size'
   | 'no_of_pcs'
   | 'labor'
   | 'certificate_no'
@@ -43,7 +48,7 @@ type JewelleryField =
 /** One piece. */
 export interface JewelleryItem extends Described {
   line: 'jewellery';
-  stock: Pick<JewelleryStock, JewelleryField>;
+  stock: InNumbers<Pick<JewelleryStock, JewelleryField>> & Pick<JewelleryStock, 'size'>;
   stones: SetStone[];
 }
 
@@ -69,12 +74,12 @@ type SilverField =
 export interface SilverItem extends Described {
   line: 'silver';
   design?: SilverDesign;
-  stock: Pick<SilverStock, SilverField>;
+  stock: InNumbers<Pick<SilverStock, SilverField>>;
   stones: SetStone[];
 }
 
 export interface SilverDesign extends Described {
-  design: Omit<Design, 'id' | 'design_no' | 'barcode' | 'status' | 'statusText'>;
+  design: InNumbers<Omit<Design, 'id' | 'design_no' | 'barcode' | 'status' | 'statusText'>>;
   stones: SetStone[];
 }
 
@@ -98,7 +103,7 @@ export interface Certificate extends Pick<CertificateDetail, 'id' | 'cert_no' | 
 /** A packet; `stock` tells what was bought, not what is left. */
 export interface GemsItem extends Described {
   line: 'gems';
-  stock: Pick<GemsStock, GemsField>;
+  stock: InNumbers<Pick<GemsStock, GemsField>>;
   certificates: Certificate[];
 }
 

@@ -26,9 +26,9 @@ test('records tell where the goods are now', () => {
   const { SilverStock, SilverStockLog } = silverRecord(source, anklets);
   expect(SilverStock.status).toBe(1);
   expect(SilverStockLog).toEqual({
-    pcs: SilverStock.pcs - 1,
-    gwt: SilverStock.total_gw - 38.5,
-    nwt: SilverStock.total_nw - 38.5,
+    pcs: Number(SilverStock.pcs) - 1,
+    gwt: Number(SilverStock.total_gw) - 38.5,
+    nwt: Number(SilverStock.total_nw) - 38.5,
   });
 
   expect(designRecord(source, shop.designs.withNumber('SD-105'))).toMatchObject({

@@ -42,15 +42,15 @@ const LINES = [
     at: '/jewellery_sale',
     range: 'categoryWiseSales',
     worth: ({ JewellerySaleItem, JewellerySale, JewelleryStock: { cost_price } }: Card) => {
-      const amount = Number(JewellerySaleItem.sales_amt) / JewellerySale.rate;
-      return { amount, profit: cost_price ? amount - cost_price : 0 };
+      const amount = Number(JewellerySaleItem.sales_amt) / Number(JewellerySale.rate);
+      return { amount, profit: cost_price ? amount - Number(cost_price) : 0 };
     },
   },
   {
     at: '/sj/sales',
     range: 'categoryWiseSales',
     worth: ({ SilverJewellerySoldItem: sold, SilverJewellerySale: sale }: Card) => ({
-      amount: Number(sold.value_after_discount) / sale.rate,
+      amount: Number(sold.value_after_discount) / Number(sale.rate),
       profit: 0,
     }),
   },
@@ -58,10 +58,10 @@ const LINES = [
     at: '/gems_sales',
     range: 'stoneWiseSales',
     worth: ({ GemsSoldItem: { sales_amt, wt }, GemsSale, GemsStock }: Card) => {
-      const price = Number((Number(sales_amt) / GemsSale.rate).toFixed(2));
-      const cost = GemsStock.cost_price_per_cts ?? 0;
+      const price = Number((Number(sales_amt) / Number(GemsSale.rate)).toFixed(2));
+      const cost = Number(GemsStock.cost_price_per_cts);
       // A card has only the price of a carat, which is rounded to the cent.
-      const leeway = (0.005 / GemsSale.rate + 0.005) * Number(wt);
+      const leeway = (0.005 / Number(GemsSale.rate) + 0.005) * Number(wt);
       return { amount: price * Number(wt), leeway, profit: (price - cost) * Number(wt) };
     },
   },

@@ -66,15 +66,15 @@ test('the history of silver and gems adds up to what is in stock', async ({ app,
     const answer = await app.get<SilverAnswers['getJewelItemHistory']>('/sj/history.json', query);
     const rows = answer.history?.map(({ SilverStockHistory }) => SilverStockHistory) ?? [];
     const moved = rows.filter(({ from_log_type }) => from_log_type === 'Stock');
-    expect(moved.reduce((sum, { pcs }) => sum + pcs, 0)).toBe(goods.at(item, 'stock').pcs);
+    expect(moved.reduce((sum, { pcs }) => sum + Number(pcs), 0)).toBe(goods.at(item, 'stock').pcs);
   }
   const SIGNS = { plus: 1, minus: -1, none: 0 };
   for (const item of gems.all) {
     const query = { id: item.id };
     const answer = await app.get<GemsAnswers['getItemHistory']>('/gems_stock/history.json', query);
     const rows = answer.history?.map(({ GemsStockHistory }) => GemsStockHistory) ?? [];
-    const left = rows.reduce((sum, { type, wt }) => sum + SIGNS[type] * wt, 0);
-    expect(left).toBeCloseTo(answer.stock_data?.GemsStock.stock_wt ?? NaN, 3);
+    const left = rows.reduce((sum, { type, wt }) => sum + SIGNS[type] * Number(wt), 0);
+    expect(left).toBeCloseTo(Number(answer.stock_data?.GemsStock.stock_wt), 3);
   }
 });
 

@@ -25,7 +25,7 @@ test('filters, search and picks narrow a list together, but not its price scale'
   const found = await jewellery(app, query);
   const numbers = (found.jewellery_stock ?? []).map(({ JewelleryStock }) => JewelleryStock);
   expect(numbers.length).toBeGreaterThan(1);
-  const prices = numbers.map(({ selling_price }) => selling_price);
+  const prices = numbers.map(({ selling_price }) => Number(selling_price));
   const [first] = numbers.filter(({ selling_price }) => selling_price === Math.max(...prices));
   const rest = await jewellery(app, { ...query, not_in_ids: first?.id });
   expect(rest.jewellery_stock).toHaveLength(numbers.length - 1);
@@ -63,9 +63,9 @@ test('silver is narrowed by the unit of its price, and each unit has its own sca
   const byPiece = await silver(app, { type, price_unit: 'pcs', selling_price_from_per_unit: 4000 });
   const stock = byPiece.stock_data?.map(({ SilverStock }) => SilverStock) ?? [];
   expect(stock.length).toBeGreaterThan(0);
-  expect(stock.every(item => item.price_unit === 'pcs' && item.selling_per_unit >= 4000)).toBe(
-    true,
-  );
+  expect(
+    stock.every(item => item.price_unit === 'pcs' && Number(item.selling_per_unit) >= 4000),
+  ).toBe(true);
   expect(byPiece.pcs_wise_max_selling_price).toBeGreaterThan(4000);
   expect(byPiece.wt_wise_max_selling_price).toBeLessThan(200);
 

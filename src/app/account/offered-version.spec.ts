@@ -17,3 +17,8 @@ it.each<[string, Current, DevicePlatform, string | undefined]>([
 ])('offers %s', (_name, current_app_version, platform, offered) => {
   expect(offeredVersion({ current_app_version }, platform, '1.4.3')).toBe(offered);
 });
+
+it('a version that comes as a number is the one that runs', () => {
+  const current_app_version = { ...current, ios: 4.2 };
+  expect(offeredVersion({ current_app_version }, 'ios', '4.2')).toBeUndefined();
+});

@@ -1,5 +1,6 @@
 import type { VersionAnswer } from '../api/company/global-api-service';
 import type { DevicePlatform } from '../core/device';
+import { convertNullToStrin, isOn } from '../core/records';
 
 /** The version to offer in place of the running one: any other, where the server says so. */
 export function offeredVersion(
@@ -14,5 +15,6 @@ export function offeredVersion(
     platform === 'android'
       ? [current.android, current.android_visibility]
       : [current.ios, current.ios_visibility];
-  return version !== running && Number(visibility) === 1 ? version : undefined;
+  const offered = convertNullToStrin(version);
+  return offered !== running && isOn(visibility) ? offered : undefined;
 }

@@ -36,7 +36,7 @@ export interface QuotationHeader extends ReturnHeader {
   /** 1 active, 2 cancelled. */
   status: Figure;
   currency_code: string;
-  rate: number;
+  rate: Figure;
   phone_no: string | null;
   total_price: Figure;
 }

@@ -10,6 +10,9 @@ export type Id = number | string;
 /** A quantity or an amount: a number, or the same as text, as the server or a field gives it. */
 export type Figure = number | string;
 
+/** Yes or no, as the server writes it: ask `isOn`. */
+export type Flag = boolean | Figure;
+
 /** A figure as it may really come. */
 export type Sent = Figure | null | undefined;
 
@@ -42,7 +45,7 @@ export interface GalleryImage {
   small_url: string;
   medium_url: string;
   main_url: string;
-  is_no_image: boolean | 0 | 1;
+  is_no_image: Flag;
 }
 
 export interface Currency {
@@ -50,7 +53,7 @@ export interface Currency {
   /** The symbol, written as a character reference such as "&#8377;". */
   unicode: string;
   /** Units of this currency for one unit of the base currency. */
-  rate: number;
+  rate: Figure;
 }
 
 export interface CurrencyRow {
@@ -63,10 +66,10 @@ export interface SuggestionEntry {
   phone_no?: string;
   /** Of a gems lot. */
   stone?: string;
-  stock_wt?: number;
-  stock_pcs?: number;
+  stock_wt?: Figure;
+  stock_pcs?: Figure;
   /** Of a stock-check run. */
-  checked_count?: number;
+  checked_count?: Figure;
 }
 
 /** A page of a pick list. */
@@ -90,16 +93,16 @@ export interface ItemHolder {
 
 export interface CustomerTerm {
   id: number;
-  term_days: number;
-  amt_percent: number;
+  term_days: Figure;
+  amt_percent: Figure;
 }
 
 export interface CustomerTermsAnswer extends AnswerEnvelope {
   terms?: { CustomerTerm: CustomerTerm }[];
 }
 
-/** 1 active, 3 on approval, 4 sold, 6 lost. */
-export type StockStatus = number;
+/** One of `STOCK_STATUS`: compare it with `hasStatus`. */
+export type StockStatus = Figure;
 
 export interface Category {
   id?: number;
@@ -109,8 +112,8 @@ export interface Category {
 /** Weights of stones are in carats, in every line. */
 export interface StoneQuantity {
   id: number;
-  pcs: number;
-  wt: number;
+  pcs: Figure;
+  wt: Figure;
 }
 
 export interface Stone {

@@ -1,5 +1,6 @@
 import type { ApprovalHeader } from '../api/document-records';
 import type { Currency, Customer, Figure, Labels } from '../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../api/status';
 import {
   itemised,
   stateOf,
@@ -9,7 +10,8 @@ import {
 
 export const APPROVAL_DETAIL: DocumentDetailKind = {
   heading: 'APPROVAL',
-  isEditable: approval => !!approval && Number(approval.header.status) !== 2,
+  isEditable: approval =>
+    !!approval && !hasStatus(approval.header.status, DOCUMENT_STATUS.canceled),
   hasContact: true,
 };
 

@@ -2,6 +2,7 @@ import type { Observable } from 'rxjs';
 import type { ApprovalsAnswer, InList } from '../api/document-records';
 import type { DueListFilter } from '../api/queries';
 import type { AnswerEnvelope, Labels } from '../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../api/status';
 import {
   cancelQuestion,
   listedDocument,
@@ -57,6 +58,6 @@ export function listedApproval(
   approval: InList<'status' | 'memo_amount' | 'total_items'> & { due_date: string },
   parties: Parties,
 ): ListedDocument {
-  const isCanceled = Number(approval.status) !== 1;
+  const isCanceled = !hasStatus(approval.status, DOCUMENT_STATUS.active);
   return { ...listedDocument(approval, approval.memo_amount, parties), isCanceled };
 }

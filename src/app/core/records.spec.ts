@@ -6,6 +6,7 @@ import {
   isAllKeyHaveBlank,
   isEmpty,
   isInArray,
+  isOn,
 } from './records';
 
 it('turns a map into a list, whole numbers first', () => {
@@ -24,6 +25,11 @@ it('tells what is missing, empty or blank', () => {
   expect([{}, [], '', null, { a: null }].map(isEmpty)).toEqual([true, false, false, false, false]);
   expect([{ a: ' ', b: 5 }, {}, { a: 'x' }].map(isAllKeyHaveBlank)).toEqual([true, true, false]);
   expect([5, '5'].map(value => isInArray(value, [5]))).toEqual([true, false]);
+});
+
+it('yes is true, 1 or "1"', () => {
+  expect([true, 1, '1'].every(isOn)).toBe(true);
+  expect([false, 0, '0', '', null, undefined, 'no'].some(isOn)).toBe(false);
 });
 
 it.each([

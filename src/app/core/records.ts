@@ -1,5 +1,7 @@
 /** Records and lists as the server sends them. */
 
+import { sameKey } from './same-key';
+
 export interface KeyValue<V = string> {
   key: string;
   value: V;
@@ -19,6 +21,9 @@ export function convertNullToStrin(value: string | number | boolean | null | und
 export function isInArray(value: unknown, list: readonly unknown[]): boolean {
   return list.includes(value);
 }
+
+/** Yes, however the server writes it: true, 1 or "1". */
+export const isOn = (flag: unknown): boolean => flag === true || sameKey(flag, 1);
 
 /** Only for a record without keys: an empty list or text is none. */
 export function isEmpty(value: unknown): boolean {

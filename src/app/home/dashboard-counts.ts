@@ -1,18 +1,19 @@
 import type { CountsAnswer } from '../api/company/global-api-service';
+import type { Figure } from '../api/records';
 import { sameKey } from '../core/same-key';
 
 /** How many documents of each kind there are, as the menu of lists is told. */
 interface ListCounts {
-  sales_count?: number;
-  pending_count?: number;
-  quotation_count?: number;
-  salesreturn_count?: number;
+  sales_count?: Figure;
+  pending_count?: Figure;
+  quotation_count?: Figure;
+  salesreturn_count?: Figure;
 }
 
 export interface DashboardCounts {
   /** Open reminders of sales and of approvals. Unset or null until the server has told. */
-  salescount?: number | null;
-  memocount?: number | null;
+  salescount?: Figure | null;
+  memocount?: Figure | null;
   lists: ListCounts;
 }
 

@@ -2,6 +2,7 @@ import type { Observable } from 'rxjs';
 import type { InList, QuotationsAnswer } from '../api/document-records';
 import type { DocumentListFilter } from '../api/queries';
 import type { AnswerEnvelope, Figure } from '../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../api/status';
 import {
   cancelQuestion,
   listedDocument,
@@ -60,6 +61,6 @@ export function listedQuotation(
   amount: Figure,
   parties: Parties,
 ): ListedDocument {
-  const isCanceled = Number(quotation.status) !== 1;
+  const isCanceled = !hasStatus(quotation.status, DOCUMENT_STATUS.active);
   return { ...listedDocument(quotation, amount, parties), isCanceled };
 }

@@ -2,6 +2,7 @@ import type { Observable } from 'rxjs';
 import type { InList, SalesAnswer } from '../api/document-records';
 import type { DocumentListFilter, FileRequest } from '../api/queries';
 import type { AnswerEnvelope, Figure, FileAnswer } from '../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../api/status';
 import {
   cancelQuestion,
   listedDocument,
@@ -48,6 +49,6 @@ export function listedSale(
   total_items: Figure,
   parties: Parties,
 ): ListedDocument {
-  const isCanceled = Number(sale.status) === 2;
+  const isCanceled = hasStatus(sale.status, DOCUMENT_STATUS.canceled);
   return { ...listedDocument({ ...sale, total_items }, sale.payable_amount, parties), isCanceled };
 }

@@ -3,9 +3,6 @@ import type { GalleryImage, Id } from '../api/records';
 import type { PageRef } from '../core/navigation';
 import type { LineCart } from '../goods/cart/line-cart';
 
-/** A status of jewellery and silver. */
-export const LOST = 6;
-
 /** The part of a stock record that every line has, under a name of its own. */
 interface StockPart {
   id: number;

@@ -5,7 +5,9 @@ import type {
   AnswerEnvelope,
   Customer,
   CustomerTermsAnswer,
+  Figure,
   FileAnswer,
+  Flag,
   Id,
   PagedAnswer,
   SuggestionAnswer,
@@ -30,27 +32,25 @@ export interface LoginAnswer extends AnswerEnvelope {
   site_info?: SiteInfo;
 }
 
-/** 1 when the version is to be offered. */
-type Visibility = 0 | 1 | '0' | '1';
-
 export interface VersionAnswer extends AnswerEnvelope {
   current_app_version?: {
-    android: string;
-    android_visibility: Visibility;
-    ios: string;
-    ios_visibility: Visibility;
+    android: Figure;
+    /** Whether it is to be offered. */
+    android_visibility: Flag;
+    ios: Figure;
+    ios_visibility: Flag;
   };
 }
 
 export interface CountsAnswer extends AnswerEnvelope {
-  jewellery_sales_count?: number;
-  jewellery_pending_count?: number;
-  jewellery_quotation_count?: number;
-  jewellery_sales_return_count?: number;
-  gems_sales_count?: number;
-  gems_pending_count?: number;
-  gems_quotation_count?: number;
-  old_notification_count?: { Notification: { cnt: number }; ParticularTemplate: { id: number } }[];
+  jewellery_sales_count?: Figure;
+  jewellery_pending_count?: Figure;
+  jewellery_quotation_count?: Figure;
+  jewellery_sales_return_count?: Figure;
+  gems_sales_count?: Figure;
+  gems_pending_count?: Figure;
+  gems_quotation_count?: Figure;
+  old_notification_count?: { Notification: { cnt: Figure }; ParticularTemplate: { id: Id } }[];
 }
 
 export interface CustomerInfo {

@@ -47,11 +47,11 @@ import type {
 type PacketAnswer = AnswerEnvelope & { stock_data?: GemsRecord[] };
 
 export interface GemsTotals {
-  total_pcs: number;
-  total_wt: number;
-  total_payable_amt: number | null;
+  total_pcs: Figure;
+  total_wt: Figure;
+  total_payable_amt: Figure | null;
   /** Negative for a loss. */
-  profit: number | null;
+  profit: Figure | null;
 }
 
 /** The reports of this line tell by another name whether there is more. */
@@ -63,7 +63,7 @@ type Report<Totals> = Paginated & SalesReport<Totals, GemsReportItem>;
 
 /** What the requests of the gems line answer, by operation. */
 export interface GemsAnswers {
-  getGemsStockList: PagedAnswer & { stock_data?: GemsRecord[]; max_selling_price?: number };
+  getGemsStockList: PagedAnswer & { stock_data?: GemsRecord[]; max_selling_price?: Figure };
   /** A record without parts when nothing matches. */
   getStockItemDetail: AnswerEnvelope & { stock_data?: Partial<GemsRecord> };
   getStockDataByIdForUpdate: AnswerEnvelope & {
@@ -74,8 +74,8 @@ export interface GemsAnswers {
   getItemHistory: PagedAnswer & {
     history?: GemsHistoryRow[];
     stock_data?: { GemsStock: Pick<GemsStock, 'stock_pcs' | 'stock_wt' | 'sku_no'> };
-    pending_data?: { pending_pcs: number; pending_wt: number };
-    sold_data?: { sold_pcs: number; sold_wt: number };
+    pending_data?: { pending_pcs: Figure; pending_wt: Figure };
+    sold_data?: { sold_pcs: Figure; sold_wt: Figure };
   };
 
   getSalesList: SalesAnswer<Listed<'GemsSale', 'payable_amount' | 'total_items'>>;

@@ -1,4 +1,4 @@
-import type { GalleryImage, Stone } from '../records';
+import type { Figure, GalleryImage, Stone } from '../records';
 
 /** Weights in carats, prices in the account's base currency. */
 export interface GemsStock {
@@ -7,15 +7,15 @@ export interface GemsStock {
   lot_no: string | null;
   barcode: string | null;
   /** Bought. */
-  pcs: number;
-  wt: number;
+  pcs: Figure;
+  wt: Figure;
   /** In stock now. */
-  stock_pcs: number;
-  stock_wt: number;
-  selling_price_per_cts: number;
-  selling_price_total: number;
-  cost_price_per_cts: number | null;
-  cost_price_total: number | null;
+  stock_pcs: Figure;
+  stock_wt: Figure;
+  selling_price_per_cts: Figure;
+  selling_price_total: Figure;
+  cost_price_per_cts: Figure | null;
+  cost_price_total: Figure | null;
   selling_code: string | null;
   cost_code: string | null;
   description: string | null;
@@ -28,9 +28,9 @@ export interface GemsStock {
   shape_name?: string;
   size_name?: string;
   /** Added by the cart. */
-  cart_pcs?: number | string;
-  cart_wt?: number | string;
-  cart_price_pr_cts?: number | string;
+  cart_pcs?: Figure;
+  cart_wt?: Figure;
+  cart_price_pr_cts?: Figure;
 }
 
 /** The attributes of a packet, by name. */
@@ -51,9 +51,9 @@ export interface GemsRecord extends GemsAttributes {
   certificate_details?: CertificateRecord[];
   /** With a customer: the default description of a line, and what he holds on memo. */
   description?: string;
-  memo_pcs?: number;
-  memo_wt?: number;
-  memo_price_per_cts?: number;
+  memo_pcs?: Figure;
+  memo_wt?: Figure;
+  memo_price_per_cts?: Figure;
   /** Added by the app: in the cart; picked for the document form. */
   check?: boolean;
   isAdded?: boolean;
@@ -84,8 +84,8 @@ export interface GemsHistoryRow {
   GemsStockHistory: {
     /** "none" where the stock stays as it is: what is on approval is sold. */
     type: 'plus' | 'minus' | 'none';
-    pcs: number;
-    wt: number;
+    pcs: Figure;
+    wt: Figure;
     title_of_particular: string;
     particular: string;
     /** In UTC. */
@@ -97,6 +97,6 @@ export interface GemsHistoryRow {
 /** A packet with all that came in, went out and is on memo. */
 export interface GemsEvaluationRow extends Pick<GemsRecord, 'Stone' | 'Shape' | 'Size'> {
   GemsStock: Pick<GemsStock, 'sku_no' | 'lot_no' | 'cost_price_total'> &
-    Record<`${'purchase_n_merged' | 'stock' | 'on_memo'}_${'pcs' | 'wt'}`, number | null>;
-  StockWiseTotalSale: Record<'sold_pcs' | 'sold_wt' | 'total_sold_amt', number | null>;
+    Record<`${'purchase_n_merged' | 'stock' | 'on_memo'}_${'pcs' | 'wt'}`, Figure | null>;
+  StockWiseTotalSale: Record<'sold_pcs' | 'sold_wt' | 'total_sold_amt', Figure | null>;
 }

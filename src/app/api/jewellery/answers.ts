@@ -19,6 +19,7 @@ import type {
 import type {
   AnswerEnvelope,
   Category,
+  Figure,
   FileAnswer,
   GalleryImage,
   ItemHolder,
@@ -50,10 +51,10 @@ interface StockAnswer extends AnswerEnvelope {
 type PieceAnswer = AnswerEnvelope & { stock_data?: JewelleryRecord[] };
 
 export interface JewelleryTotals {
-  total_items: number;
-  total_payable_amt: number | null;
+  total_items: Figure;
+  total_payable_amt: Figure | null;
   /** Negative for a loss. */
-  profit: number | null;
+  profit: Figure | null;
 }
 
 type Report<Totals> = PagedAnswer & SalesReport<Totals, JewelleryReportItem>;
@@ -62,7 +63,7 @@ type Report<Totals> = PagedAnswer & SalesReport<Totals, JewelleryReportItem>;
 export interface JewelleryAnswers {
   getStockList: PagedAnswer & {
     jewellery_stock?: JewelleryRecord[];
-    max_selling_price?: number;
+    max_selling_price?: Figure;
     stats_des?: Labels;
   };
   getStockItemDetail: StockAnswer & { status_des?: Labels; memo_item_data?: ItemHolder };

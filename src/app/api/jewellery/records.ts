@@ -1,4 +1,12 @@
-import type { Category, GalleryImage, StockStatus, Stone, StoneQuantity } from '../records';
+import type {
+  Category,
+  Figure,
+  Flag,
+  GalleryImage,
+  StockStatus,
+  Stone,
+  StoneQuantity,
+} from '../records';
 
 /** Weights in grams, prices in the account's base currency. */
 export interface JewelleryStock {
@@ -7,12 +15,12 @@ export interface JewelleryStock {
   design_no: string | null;
   barcode: string | null;
   status: StockStatus;
-  gross_wt: number;
-  net_wt: number;
+  gross_wt: Figure;
+  net_wt: Figure;
   /** A text once it is changed in the cart. */
-  selling_price: number;
+  selling_price: Figure;
   selling_code: string | null;
-  cost_price: number | null;
+  cost_price: Figure | null;
   cost_code: string | null;
   remarks: string | null;
   /** The approval line on which the piece is out. */
@@ -24,9 +32,9 @@ export interface JewelleryStock {
   metal_color?: string;
   metal_purity?: string;
   category_name?: string;
-  size?: string | number | null;
-  no_of_pcs?: string | number | null;
-  labor?: string | number | null;
+  size?: Figure | null;
+  no_of_pcs?: Figure | null;
+  labor?: Figure | null;
   certificate_type?: string | null;
   certificate_no?: string | null;
   certificate_des?: string | null;
@@ -34,9 +42,9 @@ export interface JewelleryStock {
   statusText?: string;
   status_text?: string;
   /** Added by the sales form. */
-  save_selling_price?: number | string;
-  currency_change_selling_price?: number | string;
-  discount_amt?: number | string;
+  save_selling_price?: Figure;
+  currency_change_selling_price?: Figure;
+  discount_amt?: Figure;
 }
 
 export interface JewelleryRecord {
@@ -55,10 +63,10 @@ export interface JewelleryRecord {
 }
 
 export interface JewelleryStoneRow {
-  JewelleryStone: StoneQuantity & { is_certified: 0 | 1; gems_stock_id: number | null };
+  JewelleryStone: StoneQuantity & { is_certified: Flag; gems_stock_id: number | null };
   Stone: Stone;
   /** Of a stone that was taken from a gems lot. */
-  GemsStock?: { sku_no: string; stock_pcs: number; stock_wt: number };
+  GemsStock?: { sku_no: string; stock_pcs: Figure; stock_wt: Figure };
 }
 
 export interface JewelleryHistoryRow {

@@ -19,6 +19,7 @@ import type {
 import type {
   AnswerEnvelope,
   Category,
+  Figure,
   FileAnswer,
   GalleryImage,
   ItemHolder,
@@ -54,11 +55,11 @@ import type {
 } from './records';
 
 export interface SilverTotals {
-  total_items: number;
-  total_pcs: number;
-  total_gwt: number;
-  total_nwt: number;
-  total_payable_amt: number | null;
+  total_items: Figure;
+  total_pcs: Figure;
+  total_gwt: Figure;
+  total_nwt: Figure;
+  total_payable_amt: Figure | null;
 }
 
 type Report<Totals> = PagedAnswer & SalesReport<Totals, SilverReportItem>;
@@ -67,8 +68,8 @@ type Report<Totals> = PagedAnswer & SalesReport<Totals, SilverReportItem>;
 export interface SilverAnswers {
   getStockList: PagedAnswer & {
     stock_data?: SilverRecord[];
-    pcs_wise_max_selling_price?: number;
-    wt_wise_max_selling_price?: number;
+    pcs_wise_max_selling_price?: Figure;
+    wt_wise_max_selling_price?: Figure;
     stats_des?: Labels;
   };
   getStockItemDetail: AnswerEnvelope & {
@@ -131,7 +132,7 @@ export interface SilverAnswers {
   };
   getDesignList_ForQuotation: PagedAnswer & {
     designs_data?: DesignRecord[];
-    max_selling_price?: number;
+    max_selling_price?: Figure;
     stats_des?: Labels;
   };
   /** Designs by id: the first one counts. By code, the silver item. */

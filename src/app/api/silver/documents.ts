@@ -62,12 +62,12 @@ export interface SilverOnApproval {
   SilverMemoIssue: Pick<ApprovalHeader, 'id' | 'invoice_no' | 'date' | 'due_date'>;
   SilverMemoIssuedItem: SilverQuantity & {
     id: number;
-    return_pcs: number;
-    return_gwt: number;
-    return_nwt: number;
-    sold_pcs: number;
-    sold_gwt: number;
-    sold_nwt: number;
+    return_pcs: Figure;
+    return_gwt: Figure;
+    return_nwt: Figure;
+    sold_pcs: Figure;
+    sold_gwt: Figure;
+    sold_nwt: Figure;
   };
   Design: Pick<Design, 'design_no'>;
   Customer: Customer;

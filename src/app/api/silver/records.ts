@@ -1,4 +1,4 @@
-import type { Category, GalleryImage, StockStatus, Stone, StoneQuantity } from '../records';
+import type { Category, Figure, GalleryImage, StockStatus, Stone, StoneQuantity } from '../records';
 
 /** Priced per piece, or per gram of gross weight. */
 export type PriceUnit = 'pcs' | 'gwt';
@@ -9,19 +9,19 @@ export interface SilverStock {
   stock_no: string;
   barcode: string | null;
   status: StockStatus;
-  pcs: number;
-  gw_per_pcs: number;
-  nw_per_pcs: number;
-  total_gw: number;
-  total_nw: number;
+  pcs: Figure;
+  gw_per_pcs: Figure;
+  nw_per_pcs: Figure;
+  total_gw: Figure;
+  total_nw: Figure;
   price_unit: PriceUnit;
-  selling_per_unit: number;
-  selling_total: number;
-  cost_per_unit: number | null;
-  cost_total: number | null;
+  selling_per_unit: Figure;
+  selling_total: Figure;
+  cost_per_unit: Figure | null;
+  cost_total: Figure | null;
   selling_code: string | null;
   cost_code: string | null;
-  labor: string | number | null;
+  labor: Figure | null;
   labor_remarks: string | null;
   size: string | null;
   metal_alias: string | null;
@@ -30,10 +30,10 @@ export interface SilverStock {
   statusText?: string;
   status_text?: string;
   /** Added by the cart. */
-  cart_pcs?: number | string;
-  cart_gwt?: number | string;
-  cart_nwt?: number | string;
-  cart_price_pr_unit?: number | string;
+  cart_pcs?: Figure;
+  cart_gwt?: Figure;
+  cart_nwt?: Figure;
+  cart_price_pr_unit?: Figure;
   total_price_per_item?: string;
 }
 
@@ -42,13 +42,13 @@ export interface Design {
   design_no: string;
   barcode: string | null;
   status: StockStatus;
-  pcs: number;
+  pcs: Figure;
   /** Grams per piece. */
-  gwt: number;
-  nwt: number;
+  gwt: Figure;
+  nwt: Figure;
   price_unit: PriceUnit;
-  selling_per_unit: number;
-  cost_per_unit: number | null;
+  selling_per_unit: Figure;
+  cost_per_unit: Figure | null;
   selling_code: string | null;
   size: string | null;
   remarks: string | null;
@@ -56,9 +56,9 @@ export interface Design {
 }
 
 export interface SilverQuantity {
-  pcs: number;
-  gwt: number;
-  nwt: number;
+  pcs: Figure;
+  gwt: Figure;
+  nwt: Figure;
 }
 
 export interface SilverStockLog extends SilverQuantity {
@@ -71,8 +71,8 @@ export interface SilverStockLog extends SilverQuantity {
 /** In a document's record the stones have no names of their own: `used_stones` has them by id. */
 export interface UsedStone {
   stone_id: number;
-  pcs: number;
-  wt: number;
+  pcs: Figure;
+  wt: Figure;
 }
 
 export interface SilverRecord {
@@ -88,10 +88,10 @@ export interface SilverRecord {
   SilverStockStone?: UsedStone[];
   used_stones?: Record<string, string>;
   /** What the chosen customer holds on approval, and the approval lines as one text. */
-  memo_pcs?: number;
-  memo_gwt?: number;
-  memo_nwt?: number;
-  memo_price_per_unit?: number;
+  memo_pcs?: Figure;
+  memo_gwt?: Figure;
+  memo_nwt?: Figure;
+  memo_price_per_unit?: Figure;
   memo_issued_item_ids?: string;
   price_unit?: PriceUnit;
   /** Added by the app: in the cart; picked for the document form. */

@@ -1,6 +1,7 @@
 import type { Observable } from 'rxjs';
 import type { NewDocumentAnswer, StoredLine } from '../../api/document-records';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { LineLock } from '../../documents/form/document-lines';
 import type { FormRequests } from '../../documents/form/form-kind';
 import type { Picking } from '../../documents/picking/form-goods';
@@ -40,5 +41,5 @@ export function isSettled({ status }: StoredLine): boolean {
 
 /** Only a line that is still out can be changed. */
 export function lockOf({ status }: StoredLine): LineLock | undefined {
-  return Number(status) === 1 ? undefined : (SETTLED[Number(status)] ?? {});
+  return hasStatus(status, LINE_STATUS.active) ? undefined : (SETTLED[Number(status)] ?? {});
 }

@@ -1,4 +1,5 @@
 import type { Customer, Figure, Id, Labels } from '../../api/records';
+import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { TextKey } from '../../core/texts';
 import type { CategoryTable } from './category-table';
 
@@ -40,5 +41,6 @@ export function itemised(
 
 /** A line that is deleted, returned or sold says so, in the server's word. */
 export function stateOf(status: Figure, label: Labels[string] | null | undefined): string {
-  return [2, 3, 4].includes(Number(status)) ? `(${label ?? ''})` : '';
+  const { deleted, returned, sold } = LINE_STATUS;
+  return hasStatus(status, deleted, returned, sold) ? `(${label ?? ''})` : '';
 }

@@ -37,7 +37,7 @@ export class DocumentCurrency {
 
   /** As a stored document has it, with its own rate. Where it has no symbol, the list has. */
   load(
-    { currency_code, rate }: { currency_code: string; rate: number },
+    { currency_code, rate }: { currency_code: string; rate: Figure },
     { unicode }: Partial<Currency>,
   ): void {
     this.choose(currency_code);

@@ -90,15 +90,15 @@ export function fromCart(record: GemsRecord): PacketLine {
 /** More than there is, in stock and on memo together. */
 function isAboveAll(record: GemsRecord): boolean {
   const { cart_wt, stock_wt } = record.GemsStock;
-  return hasMemo(record) && amountOf(cart_wt) > stock_wt + amountOf(record.memo_wt);
+  return hasMemo(record) && amountOf(cart_wt) > amountOf(stock_wt) + amountOf(record.memo_wt);
 }
 
 function cartQuantity(record: GemsRecord): Figure {
   const { cart_wt = record.GemsStock.stock_wt, stock_wt } = record.GemsStock;
   if (isAboveAll(record)) {
-    return rounded(stock_wt + amountOf(record.memo_wt), 3);
+    return rounded(amountOf(stock_wt) + amountOf(record.memo_wt), 3);
   }
-  return amountOf(cart_wt) > stock_wt ? stock_wt : cart_wt;
+  return amountOf(cart_wt) > amountOf(stock_wt) ? stock_wt : cart_wt;
 }
 
 /** The last line without a weight, or else the last one without a price. */

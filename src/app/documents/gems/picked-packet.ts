@@ -22,7 +22,7 @@ export const hasMemo = ({ memo_wt }: Pick<GemsRecord, 'memo_wt'>): boolean => am
 /** All that is in stock, or else all that the customer has on memo. */
 export function listed(record: GemsRecord): PickedPacket {
   const { GemsStock: stock, memo_pcs = 0, memo_wt = 0 } = record;
-  const isMemoSale = stock.stock_wt <= 0 && hasMemo(record);
+  const isMemoSale = amountOf(stock.stock_wt) <= 0 && hasMemo(record);
   const [pcs, wt] = isMemoSale ? [memo_pcs, memo_wt] : [stock.stock_pcs, stock.stock_wt];
   return proposed(record, isMemoSale, pcs, wt);
 }
@@ -34,7 +34,7 @@ export function lookedUp(record: GemsRecord): PickedPacket {
   return { ...packet, default_description: record.description };
 }
 
-function proposed(record: GemsRecord, isMemoSale: boolean, pcs: number, wt: number): PickedPacket {
+function proposed(record: GemsRecord, isMemoSale: boolean, pcs: Figure, wt: Figure): PickedPacket {
   const packet = {
     ...record,
     GemsStock: { ...record.GemsStock, isMemoSale },
@@ -61,7 +61,7 @@ export function event_IsMemoSales(packet: PickedPacket): void {
 export function validateWt(packet: PickedPacket): boolean {
   const { GemsStock: stock, TempValueObject: taken } = packet;
   const onMemo = stock.isMemoSale ? amountOf(packet.memo_wt) : 0;
-  const isAbove = amountOf(taken.wt) > rounded(onMemo + stock.stock_wt, 3);
+  const isAbove = amountOf(taken.wt) > rounded(onMemo + amountOf(stock.stock_wt), 3);
   if (isAbove) {
     taken.wt = stock.stock_wt;
   }

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { StockStatus } from '../../api/records';
+import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { Navigation, type PageRef } from '../../core/navigation';
 import { LoginUserSessionProvider } from '../../core/session';
 import { MyCartProvider } from '../../goods/cart/carts';
@@ -14,7 +15,8 @@ export const BY_STOCK_NO: StockFieldTexts = {
 };
 
 /** Active, or on approval. */
-export const isAtHand = (status: StockStatus): boolean => [1, 3].includes(status);
+export const isAtHand = (status: StockStatus | undefined): boolean =>
+  hasStatus(status, STOCK_STATUS.active, STOCK_STATUS.onApproval);
 
 /** Which stock the list offers; with `isForCustomer`, the server is told whose document it is. */
 export interface StockOffer {

@@ -8,6 +8,9 @@ import type { DocumentLine, LineFault, LineRules } from '../form/document-lines'
 import { pirceCalculatePerUnit, type PricedSilver } from './priced-silver';
 import { firstFault, PRICE_CHECK, QUANTITY_CHECKS } from './silver-faults';
 
+/** A quantity to reckon with. */
+export type SilverAmounts = Record<keyof SilverQuantity, number>;
+
 /** What is taken of an item. The weights are those of all pieces. */
 interface Issued {
   issued_pcs: Figure;
@@ -22,7 +25,7 @@ export interface IssuedLine extends DocumentLine, Omit<SilverRecord, 'SilverStoc
     PricedSilver &
     Issued & { save_selling_price: number };
   /** In stock, with what this document has taken already. */
-  SilverStockLog: SilverQuantity;
+  SilverStockLog: SilverAmounts;
 }
 
 export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
@@ -32,7 +35,7 @@ export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
 });
 
 /** Figures may be texts or missing. */
-export const quantity = (pcs?: Figure, gwt?: Figure, nwt?: Figure): SilverQuantity => ({
+export const quantity = (pcs?: Figure, gwt?: Figure, nwt?: Figure): SilverAmounts => ({
   pcs: amountOf(pcs),
   gwt: amountOf(gwt),
   nwt: amountOf(nwt),
@@ -63,7 +66,7 @@ export const ISSUED_RULES = {
 } satisfies LineRules<IssuedLine>;
 
 /** At first: all that is in stock, per piece; from the cart what was chosen there. */
-function proposal(stock: SilverStock, { pcs, gwt, nwt }: SilverQuantity) {
+function proposal(stock: SilverStock, { pcs, gwt, nwt }: SilverAmounts) {
   return stock.cart_gwt === undefined
     ? {
         ...issued({ pcs, gwt: Math.max(0, gwt), nwt: Math.max(0, nwt) }),

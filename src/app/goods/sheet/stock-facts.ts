@@ -15,15 +15,15 @@ export interface Fact {
 
 export interface StoneFact {
   name: string;
-  wt: number;
-  pcs: number;
+  wt: Figure;
+  pcs: Figure;
   isCertified?: boolean;
 }
 
 /** How much of an item is where. */
 export interface PlaceFact {
   type: 'On Memo' | 'Stock';
-  pcs: number;
+  pcs: Figure;
   nwt: Figure;
   gwt: Figure;
   /** A time, as it is shown. */

@@ -1,5 +1,7 @@
+import type { Figure } from '../../api/records';
 import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
 import { convertDateFormate } from '../../core/dates';
+import { amountOf } from '../../core/numbers';
 import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */
@@ -76,4 +78,4 @@ export function silverPlaces(logs: readonly SilverStockLog[], zone: string): Pla
 }
 
 /** Whole weights stay as they are. */
-const toTheMilligram = (wt: number) => (wt % 1 ? wt.toFixed(3) : wt);
+const toTheMilligram = (wt: Figure) => (amountOf(wt) % 1 ? amountOf(wt).toFixed(3) : wt);

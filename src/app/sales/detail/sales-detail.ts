@@ -6,6 +6,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { cashOutline } from 'ionicons/icons';
 import type { DocumentRecord, SaleDetailAnswer } from '../../api/document-records';
 import type { Figure } from '../../api/records';
+import { DOCUMENT_STATUS, hasStatus, LINE_STATUS } from '../../api/status';
 import { detailFrameParts, DocumentDetailPage } from '../../documents/detail/document-detail';
 import type { DocumentDetailKind } from '../../documents/detail/shown-document';
 import { pages } from '../../pages';
@@ -33,7 +34,7 @@ export abstract class SalesDetail<
   protected abstract readonly captions: SaleCaptions;
   protected readonly kind: DocumentDetailKind = {
     heading: 'SALES',
-    isEditable: sale => Number(sale?.header.status) === 1,
+    isEditable: sale => hasStatus(sale?.header.status, DOCUMENT_STATUS.active),
     hasContact: true,
   };
   protected readonly cash = cashOutline;
@@ -51,7 +52,7 @@ export abstract class SalesDetail<
   }
 
   protected isReturned({ status }: L): boolean {
-    return Number(status) === 3;
+    return hasStatus(status, LINE_STATUS.returned);
   }
 
   protected async open_ModelPayment(invoiceNo: string): Promise<void> {

@@ -1,6 +1,7 @@
 import type { Observable } from 'rxjs';
 import type { NewSaleAnswer, StoredLine } from '../../api/document-records';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { LineLock } from '../../documents/form/document-lines';
 import type { Picking } from '../../documents/picking/form-goods';
 import type { StockOffer } from '../../documents/picking/jewels-goods';
@@ -44,8 +45,8 @@ export function jewelsForSale(api: JewelsApi) {
 
 /** A return points at its line, so that stays on the invoice. */
 export function lockOf({ status }: StoredLine): LineLock | undefined {
-  if (Number(status) === 1) {
+  if (hasStatus(status, LINE_STATUS.active)) {
     return undefined;
   }
-  return Number(status) === 3 ? { label: 'Returned' } : {};
+  return hasStatus(status, LINE_STATUS.returned) ? { label: 'Returned' } : {};
 }

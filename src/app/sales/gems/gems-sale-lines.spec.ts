@@ -84,6 +84,20 @@ it('takes what is on memo when "Sale It" is ticked, and no more than there is', 
   expect(listed(record({ stock_wt: 0 }, memo)).TempValueObject).toMatchObject({ pcs: 3, wt: 1.5 });
 });
 
+it('reckons with figures that come as texts', () => {
+  const inStock = { stock_pcs: '8', stock_wt: '4.000', selling_price_per_cts: '200.00' };
+  const packet = lookedUp(record(inStock, { memo_wt: '1.500' }));
+  expect(packet.TempValueObject.value).toBe('800');
+  packet.TempValueObject.wt = '5.5';
+  expect(validateWt(packet)).toBe(false);
+  packet.TempValueObject.wt = '9';
+  expect(validateWt(packet)).toBe(true);
+  expect(packet.TempValueObject.wt).toBe('4.000');
+  const ofCart = fromCart(record({ ...inStock, cart_wt: '6' }, { memo_wt: '1.500' }));
+  expect(ofCart.TempValueObject.wt).toBe(5.5);
+  expect(fromCart(record({ ...inStock, cart_wt: '10' })).TempValueObject.wt).toBe('4.000');
+});
+
 it('names the last line without a weight before any without a price', () => {
   const line = (wt: number | string, selling_price: number) => {
     const packet = listed(record());

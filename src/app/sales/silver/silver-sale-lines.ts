@@ -1,5 +1,5 @@
 import type { SilverSaleFormLine } from '../../api/silver/documents';
-import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
+import type { SilverRecord } from '../../api/silver/records';
 import { amountOf } from '../../core/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import {
@@ -8,6 +8,7 @@ import {
   issuedLine,
   quantity,
   type IssuedLine,
+  type SilverAmounts,
 } from '../../documents/silver/issued-lines';
 import { measureOf, weightOf } from '../../documents/silver/priced-silver';
 import { lockOf } from '../form/jewels-sales';
@@ -26,7 +27,7 @@ export interface SilverSaleLine extends IssuedLine {
 
 type Lent = Pick<SilverRecord, 'memo_pcs' | 'memo_gwt' | 'memo_nwt'>;
 
-const onApproval = ({ memo_pcs, memo_gwt, memo_nwt }: Lent): SilverQuantity =>
+const onApproval = ({ memo_pcs, memo_gwt, memo_nwt }: Lent): SilverAmounts =>
   quantity(memo_pcs, memo_gwt, memo_nwt);
 
 /** An item that is picked, scanned or in the cart. */

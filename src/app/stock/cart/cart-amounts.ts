@@ -1,6 +1,7 @@
 import type { GemsStock } from '../../api/gems/records';
 import type { StockStatus } from '../../api/records';
 import type { SilverStock } from '../../api/silver/records';
+import { hasStatus } from '../../api/status';
 import { amountOf, rounded } from '../../core/numbers';
 
 /** By the piece, or else by the gram. */
@@ -21,7 +22,7 @@ export function cartTotal(values: number[]): number {
 /** How many of the pieces have one of these states. */
 export function countByStatus(
   entries: { JewelleryStock: { status: StockStatus } }[],
-  ...states: StockStatus[]
+  ...states: number[]
 ): number {
-  return entries.filter(({ JewelleryStock }) => states.includes(JewelleryStock.status)).length;
+  return entries.filter(({ JewelleryStock }) => hasStatus(JewelleryStock.status, ...states)).length;
 }

@@ -1,3 +1,4 @@
+import type { Figure } from '../../api/records';
 import { clockIn, getMonthInMMM, getWeakName } from '../../core/dates';
 import { amountOf, rounded } from '../../core/numbers';
 
@@ -15,7 +16,7 @@ export function historyTime(utc: string | null, zone: string): string {
 
 /** What an entry moved: pieces, then weights. */
 export interface Movement {
-  moved: (number | null)[];
+  moved: (Figure | null)[];
   /** It is added to the balance, taken off it, or leaves it as it is. */
   effect: 1 | -1 | 0;
   /** What went out is "bad". */
@@ -30,6 +31,6 @@ export function balanceAfter({ moved, effect }: Movement, balance: readonly numb
 }
 
 /** What went out has a "-" before it. */
-export function signed(quantity: number | null, { tone }: Movement): string {
+export function signed(quantity: Figure | null, { tone }: Movement): string {
   return `${tone === 'bad' && amountOf(quantity) > 0 ? '-' : ''}${quantity ?? ''}`;
 }

@@ -2,7 +2,7 @@ import { Directive, inject, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers, bringing, type Outcome } from '../../api/answers';
 import { Panel } from '../../api/panel';
-import type { PagedAnswer } from '../../api/records';
+import type { Figure, PagedAnswer } from '../../api/records';
 import { closesWith } from '../../core/navigation';
 import { LoginUserSessionProvider } from '../../core/session';
 import type { TextKey } from '../../core/texts';
@@ -55,7 +55,7 @@ export abstract class ItemHistoryPage<
   /** The first and the last entry are marked as such. */
   protected readonly marksEnds: boolean = false;
   /** Where the item is now, and how much of it. */
-  protected places: { name: TextKey; balance: number[] }[] = [];
+  protected places: { name: TextKey; balance: Figure[] }[] = [];
 
   protected abstract getJewelItemHistoryApi(page: number): Observable<A>;
   protected abstract rowsOf(answer: A): HistoryRow[];

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import type { JewelleryRecord } from '../../api/jewellery/records';
+import { STOCK_STATUS } from '../../api/status';
 import { amountOf } from '../../core/numbers';
 import { pages } from '../../pages';
 import { countByStatus } from '../cart/cart-amounts';
@@ -7,8 +8,7 @@ import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
-const ACTIVE = 1;
-const ON_APPROVAL = 3;
+const { active, onApproval } = STOCK_STATUS;
 
 @Component({
   selector: 'cart-page',
@@ -32,7 +32,7 @@ export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
         text: 'Create Approval',
         form: pages.PendingAddPage,
         taken: {
-          count: entries => countByStatus(entries, ACTIVE),
+          count: entries => countByStatus(entries, active),
           none: 'Please add ative items for Approval.',
         },
       },
@@ -41,7 +41,7 @@ export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
         text: 'Create Sales Invoice',
         form: pages.SalesAddPage,
         taken: {
-          count: entries => countByStatus(entries, ACTIVE, ON_APPROVAL),
+          count: entries => countByStatus(entries, active, onApproval),
           none: 'Please add active or approval items for Invoice.',
         },
       },

@@ -2,13 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
+import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { AppEvents } from '../../core/events';
+import { isOn } from '../../core/records';
 import { singly } from '../../core/singly';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage, type DetailAction } from '../detail/stock-detail';
-import { LOST } from '../stock-line';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
 type Answer = JewelleryAnswers['getStockItemDetail'];
@@ -42,7 +43,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
         name: Stone.stone,
         wt,
         pcs,
-        isCertified: Boolean(is_certified),
+        isCertified: isOn(is_certified),
       })),
     };
   }
@@ -84,8 +85,8 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     }
     stock.status_text = change.statusList.find(({ key }) => key === change.statusId)?.value;
     this.item = { ...this.item, facts: jewelleryFacts(record) };
-    if (Number(change.statusId) === LOST) {
-      stock.status = LOST;
+    if (hasStatus(change.statusId, STOCK_STATUS.lost)) {
+      stock.status = STOCK_STATUS.lost;
       this.cart.remove(stock.id);
       this.showCartTotal();
     }

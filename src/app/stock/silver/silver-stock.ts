@@ -1,15 +1,16 @@
 import type { SilverRecord } from '../../api/silver/records';
+import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { JewelleryCart } from '../../goods/cart/line-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import { LOST, type StockLine } from '../stock-line';
+import type { StockLine } from '../stock-line';
 
 export const SILVER_STOCK: StockLine<SilverRecord> = {
   stockOf: record => record.SilverStock,
   keyOf: record => record.SilverStock.stock_no,
   numberOf: record => record.SilverStock.stock_no,
   photoOf: record => firstPhoto(record.gallery_data),
-  isLost: ({ SilverStock }) => SilverStock.status === LOST,
+  isLost: ({ SilverStock }) => hasStatus(SilverStock.status, STOCK_STATUS.lost),
   forCart: (record, gallery_data) => ({ ...record, gallery_data, check: true }),
   forForm: (record, gallery) => Object.assign(record, { gallery }),
   cart: JewelleryCart<SilverRecord>,

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import type { GalleryImage } from '../../api/records';
 import { Navigation } from '../../core/navigation';
+import { isOn } from '../../core/records';
 import { TextPipe } from '../../core/texts';
 import { zoomPhoto } from './photo-zoom';
 
@@ -28,7 +29,7 @@ export class PhotoStrip implements AfterViewInit {
 
   /** An item without a photograph has one entry, with a picture that says so. */
   protected get hasThumbnails(): boolean {
-    return !(this.photos.length === 1 && this.photos[0]?.is_no_image);
+    return !(this.photos.length === 1 && isOn(this.photos[0]?.is_no_image));
   }
 
   ngAfterViewInit(): void {
