@@ -37,11 +37,12 @@ export function discountByAmount(total: number, amount: number): Discount {
   return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
 }
 
-/** Of a stored invoice: the amount tells the percentage more exactly, if the two belong together. */
-export function shareOf(total: number, disPer: Figure, disAmt: Figure): number {
+/** As it is stored. The amount tells the percentage more exactly, if the two belong together. */
+export function storedDiscount(total: number, disPer: Figure, disAmt: Figure): Discount {
   const shown = amountOf(disPer);
-  const share = total > 0 ? (100 * amountOf(disAmt)) / total : shown;
-  return rounded(share) === rounded(shown) ? share : shown;
+  const exact = total > 0 ? (100 * amountOf(disAmt)) / total : shown;
+  const share = rounded(exact) === rounded(shown) ? exact : shown;
+  return { disPer, disAmt, share, amtAfterDiscount: rounded(total - amountOf(disAmt)) };
 }
 
 /** Where every price is divided instead, by any number above 0. */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { TaxHeading } from '../../api/document-records';
-import { SaleMoney, type MoneyHabits } from './sale-money';
+import { SaleMoney, type MoneyHabits, type StoredMoney } from './sale-money';
 import { firstPaidWithoutMethod, termOfInvoice, type TermRow } from './terms';
 
 const JEWELS: MoneyHabits = {
@@ -132,6 +132,127 @@ it('carries shipping and paid amounts of a stored invoice from currency to curre
   currency.rate = 2;
   money.updateShippingValue();
   expect(money.disShipObj.ship).toBe(50);
+});
+
+const STORED: StoredMoney = {
+  items_total: 60_000,
+  discount_per: 5,
+  discount_amt: 3000,
+  shipping_amt: 60,
+  payable_amount: 58_800,
+};
+
+/** A stored invoice of 60000, less 5 %, with a tax of 3 % and shipping, of which 10000 is paid. */
+function stored(more: Partial<StoredMoney> = {}) {
+  const { money, currency } = sale(0);
+  money.tax_headings = [{ Tax: { ...tax(3).Tax, tax_amt: 1710, saved_id: 4 } }, tax(5, false)];
+  const due = { term_days: 0, amount: 0, payment_method: 'cash' };
+  const dues = [
+    { ...due, id: 1, terms_per: 60, amount: 35_280, paid_amount: 10_000 },
+    { ...due, id: 2, terms_per: 40, amount: 23_520, paid_amount: 0 },
+  ];
+  money.load(
+    { ...STORED, ...more },
+    dues.map(row => termOfInvoice(row, { ...currency })),
+  );
+  return { money, currency };
+}
+
+/** All that is posted of it. */
+const posted = ({ disShipObj, tax_headings, ...money }: SaleMoney) => ({
+  ...disShipObj,
+  taxes: tax_headings.map(({ Tax }) => Tax.tax_amt),
+  terms: money.paymntTerms.map(({ days, percnt, amt, paidAmt }) => [days, percnt, amt, paidAmt]),
+  totals: [money.grandTotal, money.payableAmt, money.paidAmt, money.dueAmt].map(Number),
+});
+
+it.each<[string, Partial<StoredMoney>]>([
+  ['as the form works it out', { payable_amount: 58_770 }],
+  ['with an agreed amount in place of the total', {}],
+  ['with a discount of three decimals', { discount_amt: 3000.125 }],
+])('a stored invoice keeps its figures when step 3 is opened: %s', (_, more) => {
+  const { money } = stored(more);
+  money.updateSubTotal();
+  expect(posted(money)).toMatchObject({
+    disPer: 5,
+    disAmt: more.discount_amt ?? 3000,
+    ship: 60,
+    taxes: [1710, '0'],
+    terms: [
+      [0, 60, 35_280, 10_000],
+      [0, 40, 23_520, 0],
+    ],
+  });
+  expect(money.payableAmt).toBe(more.payable_amount ?? 58_800);
+});
+
+type Typing = (form: ReturnType<typeof stored>, text: string) => void;
+const typing: Record<string, Typing> = {
+  payable: ({ money }, text) => {
+    money.payableAmt = text;
+    money.updateAmount();
+  },
+  shipping: ({ money }, text) => {
+    money.disShipObj.ship = text;
+    money.updateFromShipping();
+  },
+  percent: ({ money }, text) => {
+    money.disShipObj.disPer = text;
+    money.updateSubTotal('percent');
+  },
+  amount: ({ money }, text) => {
+    money.disShipObj.disAmt = text;
+    money.updateSubTotal('amount');
+  },
+  total: ({ money }, text) => {
+    money.totalPrice = Number(text);
+    money.updateSubTotal();
+  },
+  term: ({ money }, text) => {
+    const [row] = money.paymntTerms;
+    Object.assign(row ?? {}, { percnt: text });
+    money.updateAmount(row);
+  },
+  rate: ({ money, currency }, text) => {
+    Object.assign(currency, { code: 'USD', rate: Number(text) });
+    money.updateShippingValue();
+    money.updateSubTotal();
+  },
+  tax: ({ money }, text) => {
+    const heading = money.tax_headings[1] ?? tax(5);
+    heading.Tax.isChecked = text === 'on';
+    money.updateSubTotal();
+  },
+};
+
+it.each([
+  ['payable', '58000', ['5', '58', '580', '5800']],
+  ['shipping', '120', ['', '1', '12']],
+  ['percent', '10', ['1', '100']],
+  ['amount', '600', ['6', '60', '60000']],
+  ['total', '50000', ['0', '5']],
+  ['term', '50', ['0', '5']],
+  ['rate', '80', ['8', '0', '0.0125']],
+  ['tax', 'off', ['on']],
+])('of the %s only the last value counts: %s after %o', (field, last, before) => {
+  const [slow, quick] = [stored(), stored()];
+  for (const text of [...before, last]) {
+    typing[field]?.(slow, text);
+  }
+  typing[field]?.(quick, last);
+  expect(posted(slow.money)).toEqual(posted(quick.money));
+  expect(slow.money.paidAmt).toBeGreaterThan(0);
+});
+
+it('keeps the days of a term that comes too early', () => {
+  const { money } = sale(1000);
+  const [first, second] = [term(100), { ...term(0), days: '60' }];
+  money.paymntTerms = [first, second];
+  money.updateSubTotal();
+  expect(second.days).toBe(0);
+  first.percnt = '80';
+  money.updateAmount(first);
+  expect(second.days).toBe('60');
 });
 
 it.each([

@@ -1,11 +1,13 @@
-import type { TaxHeading } from '../../api/document-records';
-import type { CustomerTerm, Figure } from '../../api/records';
+import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
-import { discountByAmount, discountByPercent, shareOf, type Discount } from './discount';
+import { discountByAmount, discountByPercent, storedDiscount, type Discount } from './discount';
+import { entered, type Entered } from './entered';
 import {
   capPaid,
   capPercent,
+  keepAmounts,
+  keepPaid,
   newTerm,
   paidAndDue,
   spread,
@@ -13,7 +15,7 @@ import {
   type PaidFollows,
   type TermRow,
 } from './terms';
-import { grandTotal, shippingIn, withTaxes } from './totals';
+import { grandTotal, keepTaxes, shippingIn, withTaxes, type InvoiceTax } from './totals';
 
 /** What lines do differently with the money of a sale. */
 export interface MoneyHabits {
@@ -30,7 +32,7 @@ export interface StoredMoney {
   discount_per: Figure;
   discount_amt: Figure;
   shipping_amt: Figure;
-  payable_amount: Figure;
+  payable_amount: Sent;
 }
 
 /**
@@ -45,7 +47,7 @@ export class SaleMoney {
     disAmt: 0,
     ship: 0,
   };
-  tax_headings: TaxHeading[] = [];
+  tax_headings: InvoiceTax[] = [];
   amtAfterDiscount = 0;
   amtAfterTaxation = 0;
   grandTotal = 0;
@@ -55,9 +57,12 @@ export class SaleMoney {
   dueAmt = 0;
   /** Set where the discount divides every price: the total that was divided. */
   undividedTotal?: () => number;
-  /** The exact percentage behind a shown one. */
-  private exact?: { disPer: Figure; share: number };
+  /** As last worked out. What a field still shows of it hasn't been typed. */
+  private worked?: Discount & { total: number };
+  private shipping?: Entered;
   private shippingCurrency?: InCurrency;
+  /** What a stored invoice asks for in place of this grand total. */
+  private agreed?: { grandTotal: number; payable: Figure };
 
   constructor(
     private readonly habits: MoneyHabits,
@@ -65,13 +70,21 @@ export class SaleMoney {
     private readonly currency: () => InCurrency,
   ) {}
 
+  /** Each figure stays as it was stored until one changes from which it follows. */
   load(stored: StoredMoney, terms: TermRow[]): void {
     const { discount_per: disPer, discount_amt: disAmt, shipping_amt: ship } = stored;
+    const total = amountOf(stored.items_total);
+    const discount = storedDiscount(total, disPer, disAmt);
+    this.totalPrice = total;
+    this.worked = { ...discount, total };
     Object.assign(this.disShipObj, { disPer, disAmt, ship });
-    this.exact = { disPer, share: shareOf(amountOf(stored.items_total), disPer, disAmt) };
-    this.payableAmt = stored.payable_amount;
-    this.paymntTerms = terms;
+    keepTaxes(discount.amtAfterDiscount, this.tax_headings);
     this.rememberShippingCurrency();
+    this.updateSubTotal();
+    this.payableAmt = stored.payable_amount ?? this.grandTotal;
+    this.agreed = { grandTotal: this.grandTotal, payable: this.payableAmt };
+    this.paymntTerms = terms;
+    keepAmounts(terms, amountOf(this.payableAmt));
   }
 
   /** From here on, the shipping amount follows the invoice's currency. */
@@ -81,26 +94,33 @@ export class SaleMoney {
 
   /** While there is no rate, the amount stays in the currency that it is in. */
   updateShippingValue(): void {
-    if (this.shippingCurrency && this.currency().rate > 0) {
-      const { disShipObj } = this;
-      disShipObj.ship = shippingIn(disShipObj.ship, this.shippingCurrency, this.currency());
+    const to = this.currency();
+    if (this.shippingCurrency && to.rate > 0) {
+      const shipping = entered(this.disShipObj.ship, this.shipping, this.shippingCurrency);
+      this.disShipObj.ship = shippingIn(shipping, to);
+      this.shipping = { ...shipping, shown: this.disShipObj.ship };
       this.rememberShippingCurrency();
     }
   }
 
   /** The whole way from the lines' total. `leads` says which discount field was typed in. */
   updateSubTotal(leads: 'percent' | 'amount' = 'percent'): boolean {
-    const isCapped = this.undividedTotal
-      ? this.divide(this.undividedTotal())
+    const { isCapped = false, ...discount } = this.undividedTotal
+      ? this.divided(this.undividedTotal())
       : this.discount(leads);
-    this.amtAfterTaxation = withTaxes(this.amtAfterDiscount, this.tax_headings);
+    const { disPer, disAmt, amtAfterDiscount } = discount;
+    this.worked = { ...discount, total: this.totalPrice };
+    Object.assign(this.disShipObj, { disPer, disAmt });
+    this.amtAfterDiscount = amtAfterDiscount;
+    this.amtAfterTaxation = withTaxes(amtAfterDiscount, this.tax_headings);
     this.updateFromShipping();
     return isCapped;
   }
 
   updateFromShipping(): void {
+    const { agreed } = this;
     this.grandTotal = grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
-    this.payableAmt = this.grandTotal;
+    this.payableAmt = agreed?.grandTotal === this.grandTotal ? agreed.payable : this.grandTotal;
     this.updateAmount();
   }
 
@@ -119,6 +139,9 @@ export class SaleMoney {
 
   amtPaidBlur(edited?: TermRow): boolean {
     const isCapped = !!edited && capPaid(edited);
+    if (edited) {
+      keepPaid(edited, this.currency(), this.habits.paidFollows);
+    }
     if (this.isSpread) {
       Object.assign(this, paidAndDue(this.paymntTerms, amountOf(this.payableAmt)));
     }
@@ -148,27 +171,25 @@ export class SaleMoney {
     return !this.habits.spreadsOnlyAboveZero || amountOf(this.payableAmt) > 0;
   }
 
-  private discount(leads: 'percent' | 'amount'): boolean {
+  private discount(leads: 'percent' | 'amount'): Discount {
+    const { totalPrice, worked } = this;
     const { disPer, disAmt } = this.disShipObj;
-    const amount = amountOf(disAmt);
-    const share = this.exact?.disPer === disPer ? this.exact.share : amountOf(disPer);
-    const discount: Discount =
-      leads === 'amount' && amount > 0
-        ? discountByAmount(this.totalPrice, amount)
-        : discountByPercent(this.totalPrice, disPer, share);
-    Object.assign(this.disShipObj, { disPer: discount.disPer, disAmt: discount.disAmt });
-    this.exact = discount;
-    this.amtAfterDiscount = discount.amtAfterDiscount;
-    return discount.isCapped ?? false;
+    if (leads === 'amount' && amountOf(disAmt) > 0) {
+      return discountByAmount(totalPrice, amountOf(disAmt));
+    }
+    if (worked?.disPer !== disPer) {
+      return discountByPercent(totalPrice, disPer, amountOf(disPer));
+    }
+    const isSame = worked.total === totalPrice && worked.disAmt === disAmt;
+    return isSame ? worked : discountByPercent(totalPrice, disPer, worked.share);
   }
 
   /** The prices are divided already; what that took off is the discount. */
-  private divide(undivided: number): boolean {
-    const isDivided = amountOf(this.disShipObj.disPer) > 0;
-    this.amtAfterDiscount = this.totalPrice;
-    this.disShipObj.disAmt = isDivided
-      ? wholeOrTwoDecimals(rounded(undivided - this.totalPrice))
-      : 0;
-    return false;
+  private divided(undivided: number): Discount {
+    const { totalPrice: amtAfterDiscount } = this;
+    const { disPer } = this.disShipObj;
+    const share = amountOf(disPer);
+    const disAmt = share > 0 ? wholeOrTwoDecimals(rounded(undivided - amtAfterDiscount)) : 0;
+    return { disPer, disAmt, share, amtAfterDiscount };
   }
 }

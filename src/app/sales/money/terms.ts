@@ -3,11 +3,16 @@ import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
 import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
 import { converted, type InCurrency } from '../../documents/form/document-currency';
+import { entered, type Entered } from './entered';
 
 /** A term of payment on the form: a number of days and a share of what is payable. */
 export interface TermRow extends PaymentTermRow {
-  /** The currency in which the paid amount is, once that is known. */
-  paidIn?: InCurrency;
+  /** What was paid, whatever the row can show of it. */
+  paid?: Entered;
+  /** The days of a row that shows none, since those before it make up 100 %. */
+  daysBehind?: Figure;
+  /** The stored amount holds for this payable amount and this percentage. */
+  stored?: { payable: number; percnt: Figure; amt: Figure };
 }
 
 export function newTerm(paidAmt: Figure): TermRow {
@@ -27,8 +32,15 @@ export function termOfInvoice(due: SaleDue, paidIn: InCurrency): TermRow {
     customer_terms_id: '',
     payment_method: due.payment_method,
     id: due.id,
-    paidIn,
+    paid: { amount: due.paid_amount, in: paidIn, shown: due.paid_amount },
   };
+}
+
+/** Of a stored invoice: they hold for its payable amount. */
+export function keepAmounts(rows: readonly TermRow[], payable: number): void {
+  for (const row of rows) {
+    row.stored = { payable, percnt: row.percnt, amt: row.amt };
+  }
 }
 
 /** Lowers a percentage that takes the sum above 100, and says whether it did. */
@@ -53,32 +65,53 @@ export function spread(
 ): void {
   let percent = 0;
   for (const row of rows) {
-    if (percent >= 100) {
-      Object.assign(row, { days: 0, percnt: 0, amt: 0, paidAmt: 0 });
+    const { stored } = row;
+    const isStored = stored?.payable === payable && stored.percnt === row.percnt;
+    if (percent >= 100 && !isStored) {
+      row.paid = { ...keepPaid(row, to, follows), shown: 0 };
+      putBehind(row);
       continue;
     }
+    bringBack(row);
     const share = amountOf(row.percnt);
     percent += share;
     if (share >= 0) {
-      carryPaid(row, to, follows);
       const amount = (payable * share) / 100;
-      row.amt = wholeOrTwoDecimals(rounded(amount));
-      if (amountOf(row.paidAmt) > amount) {
-        row.paidAmt = row.amt;
-      }
+      row.amt = isStored ? stored.amt : wholeOrTwoDecimals(rounded(amount));
+      showPaid(row, isStored ? Infinity : amount, to, follows);
     }
   }
 }
 
-function carryPaid(row: TermRow, to: InCurrency, follows: PaidFollows): void {
-  const { paidIn } = row;
-  const hasMoved = follows === 'every row' ? paidIn?.rate !== to.rate : paidIn?.code !== to.code;
-  if (paidIn && hasMoved) {
-    row.paidAmt = twoDecimals(converted(amountOf(row.paidAmt), paidIn, to));
+function putBehind(row: TermRow): void {
+  row.daysBehind = amountOf(row.days) ? row.days : row.daysBehind;
+  Object.assign(row, { days: 0, percnt: 0, amt: 0, paidAmt: 0 });
+}
+
+function bringBack(row: TermRow): void {
+  row.days = amountOf(row.days) ? row.days : (row.daysBehind ?? row.days);
+  delete row.daysBehind;
+}
+
+/** What stands in the row's field is what was paid, unless the form has put it there. */
+export function keepPaid(row: TermRow, now: InCurrency, follows: PaidFollows): Entered {
+  row.paid = entered(row.paidAmt, row.paid, follows === 'every row' ? now : undefined);
+  return row.paid;
+}
+
+/** In the invoice's currency. */
+function showPaid(row: TermRow, limit: number, to: InCurrency, follows: PaidFollows): void {
+  const { amount, in: from } = keepPaid(row, to, follows);
+  const hasMoved = follows === 'every row' ? from?.rate !== to.rate : from?.code !== to.code;
+  if (!from || !hasMoved) {
+    row.paidAmt = amount;
+  } else if (to.rate > 0) {
+    row.paidAmt = twoDecimals(converted(amountOf(amount), from, to));
   }
-  if (paidIn || follows === 'every row') {
-    row.paidIn = hasMoved ? { ...to } : paidIn;
+  if (amountOf(row.paidAmt) > limit) {
+    row.paidAmt = row.amt;
   }
+  row.paid = { amount, in: from, shown: row.paidAmt };
 }
 
 /** Lowers a paid amount that is above the row's own, and says whether it did. */

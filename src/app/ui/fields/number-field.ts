@@ -1,4 +1,4 @@
-import { Directive, inject, Input, type OnChanges } from '@angular/core';
+import { Directive, EventEmitter, inject, Input, Output, type OnChanges } from '@angular/core';
 import {
   NG_VALIDATORS,
   Validators,
@@ -18,7 +18,12 @@ import { Texts, type TextKey } from '../../core/texts';
 @Directive({
   selector: 'ion-input[number]',
   providers: [{ provide: NG_VALIDATORS, useExisting: NumberField, multi: true }],
-  host: { '(beforeinput)': 'keepOut($event)', '(click)': 'offerZero()' },
+  host: {
+    '(beforeinput)': 'keepOut($event)',
+    '(click)': 'offerZero()',
+    '(ionInput)': 'isTyped = true',
+    '(ionBlur)': 'leave()',
+  },
 })
 export class NumberField implements OnChanges, Validator {
   private readonly field = inject(IonInput);
@@ -31,6 +36,12 @@ export class NumberField implements OnChanges, Validator {
   @Input() unit?: string | null;
   /** Shown while the field is empty; the caption, unless another is given. */
   @Input() hint?: TextKey;
+  /**
+   * The user leaves the field and has typed in it. `ionChange` also comes when the page wrote to
+   * the field as he came to it.
+   */
+  @Output() readonly entered = new EventEmitter<void>();
+  protected isTyped = false;
 
   ngOnChanges(): void {
     const { field, texts, caption, unit, hint = caption } = this;
@@ -52,6 +63,13 @@ export class NumberField implements OnChanges, Validator {
   protected keepOut(event: InputEvent): void {
     if (/[^\d.-]/.test(event.data ?? '')) {
       event.preventDefault();
+    }
+  }
+
+  protected leave(): void {
+    if (this.isTyped) {
+      this.isTyped = false;
+      this.entered.emit();
     }
   }
 
