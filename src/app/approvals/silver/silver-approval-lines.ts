@@ -1,6 +1,6 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
-import { amountOf, wholeOrTwoDecimals } from '../../core/numbers';
-import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
+import { amountOf } from '../../core/numbers';
+import type { InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
   asStored,
@@ -13,7 +13,7 @@ import { lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
-  // At first the amount comes from the price before it is rounded, so a stored one has to be kept.
+  // At first the amount comes from the price before it is rounded.
   priceFirst: (line, money) => {
     const { SilverStock: stock } = line;
     if (!line.id) {
@@ -26,10 +26,6 @@ export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
 export function storedLine(row: SilverApprovalFormLine, money: InCurrency): IssuedLine {
   const { SilverMemoIssuedItem: item } = row;
   const line = asStored(issuedLine(row), item, money);
-  const { SilverStock: stock } = line;
-  stock.selling_per_unit = storedPrice(item.price_per_unit);
-  pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
-  stock.selling_total = wholeOrTwoDecimals(amountOf(item.value ?? stock.selling_total));
   return { ...line, lock: lockOf(item) };
 }
 

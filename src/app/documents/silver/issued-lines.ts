@@ -1,9 +1,9 @@
-import type { Figure } from '../../api/records';
+import type { Figure, Sent } from '../../api/records';
 import type { SilverLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver/records';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { inBase, type InCurrency } from '../form/document-currency';
+import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineFault, LineRules } from '../form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from './priced-silver';
 import { firstFault, PRICE_CHECK, QUANTITY_CHECKS } from './silver-faults';
@@ -45,6 +45,12 @@ function total({ SilverStock: stock }: IssuedLine): void {
   pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
 }
 
+function price(line: IssuedLine, { rate }: InCurrency): void {
+  const { SilverStock: stock } = line;
+  stock.selling_per_unit = twoDecimals(stock.save_selling_price * rate);
+  total(line);
+}
+
 export function faultOf<L extends IssuedLine>(lines: readonly L[]): LineFault<L> | undefined {
   return firstFault(lines, [...QUANTITY_CHECKS, PRICE_CHECK], ({ SilverStock: stock }) => ({
     priced: stock,
@@ -55,10 +61,11 @@ export function faultOf<L extends IssuedLine>(lines: readonly L[]): LineFault<L>
 
 export const ISSUED_RULES = {
   stockId: line => line.SilverStock.id,
-  price: (line, { rate }) => {
-    const { SilverStock: stock } = line;
-    stock.selling_per_unit = twoDecimals(stock.save_selling_price * rate);
-    total(line);
+  price,
+  priceFirst: (line, money) => {
+    if (!line.id) {
+      price(line, money);
+    }
   },
   typed: total,
   amount: line => amountOf(line.SilverStock.selling_total),
@@ -94,10 +101,17 @@ export function issuedLine(record: SilverRecord): IssuedLine {
   };
 }
 
-/** The line as a stored document has it; its price goes back to the base currency. */
-export function asStored<L extends IssuedLine>(line: L, item: SilverLine, money: InCurrency): L {
+/**
+ * The line as a stored document has it: price and amount stay until the currency, the rate or the
+ * line changes. `value` is the amount.
+ */
+export function asStored<L extends IssuedLine>(
+  line: L,
+  item: SilverLine & { value?: Sent },
+  money: InCurrency,
+): L {
   const { SilverStock: stock, SilverStockLog: inStock } = line;
-  return {
+  const stored = {
     ...line,
     id: item.id,
     SilverStockLog: {
@@ -109,7 +123,12 @@ export function asStored<L extends IssuedLine>(line: L, item: SilverLine, money:
       ...stock,
       ...issued(item),
       price_unit: item.price_unit,
-      save_selling_price: inBase(item.price_per_unit, money) ?? stock.save_selling_price,
+      selling_per_unit: storedPrice(item.price_per_unit),
+      save_selling_price: inBase(item.price_per_unit, money) ?? amountOf(item.price_per_unit),
     },
   };
+  total(stored);
+  const { selling_total } = stored.SilverStock;
+  stored.SilverStock.selling_total = wholeOrTwoDecimals(amountOf(item.value ?? selling_total));
+  return stored;
 }

@@ -11,6 +11,6 @@ export function storedLine(row: GemsSaleFormLine, money: InCurrency): PacketLine
   const { GemsStock: stock } = line;
   stock.isMemoSale = hasMemo(row);
   stock.save_selling_price_per_cts =
-    inBase(row.GemsSoldItem.price_per_cts, money) ?? stock.selling_price_per_cts;
+    inBase(row.GemsSoldItem.price_per_cts, money) ?? row.GemsSoldItem.price_per_cts;
   return line;
 }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
+import { DocumentLines } from '../../documents/form/document-lines';
 import { faultOf, ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { onChangeCheckbox_SaleIt, storedLine, takenIn, validatePcs } from './silver-sale-lines';
 
@@ -102,9 +103,22 @@ it('opens a stored line as it was sold, and lets it keep what it has', () => {
   expect(sold(line)).toEqual([3, '30.30', 27, 'pcs', false]);
 });
 
-it('keeps the stock price of a stored line while the rate is 0', () => {
+it('begins from the stored price where no rate is stored', () => {
   const line = storedLine(row({}), { code: 'USD', rate: 0 });
-  expect(line.SilverStock.save_selling_price).toBe(100);
+  ISSUED_RULES.price(line, { code: 'USD', rate: 2 });
+  expect(line.SilverStock.selling_per_unit).toBe('500.00');
+});
+
+it('leaves the exact price of a stored line until it is typed', () => {
+  const sold = row({ gwt: 400, price_unit: 'gwt', price_per_unit: 0.875 });
+  const money = { code: 'INR', rate: 1 };
+  const lines = new DocumentLines(ISSUED_RULES, () => money);
+  const line = storedLine(sold, money);
+  lines.showReceiptItemsList([line]);
+  expect(line.SilverStock).toMatchObject({ selling_per_unit: '0.875', selling_total: 350 });
+  line.SilverStock.selling_per_unit = '0.88';
+  lines.typed(line);
+  expect(lines.totalPrice).toBe(352);
 });
 
 it('"Sale It" goes to what is on approval and back to the stock', () => {
