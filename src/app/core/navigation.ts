@@ -47,6 +47,9 @@ async function indexOf(page: HTMLElement, stack: HTMLIonNavElement): Promise<num
 /** What belongs to the pages that go; alerts of the app itself outlast them. */
 const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.outlasts-pages)';
 
+/** For a modal in which nothing can be typed: it closes by a tap beside it, and by Escape. */
+export const ONLY_SHOWS = { backdropDismiss: true };
+
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
@@ -98,6 +101,7 @@ export class Navigation {
   /**
    * Resolves with what the page closes with, or undefined when the user just leaves. The second
    * tap of a double tap is never answered: the opener goes on once, when the modal has closed.
+   * A tap beside the modal would lose what is typed in it, and does nothing.
    */
   async modal<P>(
     page: PageRef<P>,
@@ -106,7 +110,12 @@ export class Navigation {
   ): Promise<AnswerOf<P> | undefined> {
     const modal = await this.once(page, async () => {
       const componentProps = { root: await page(), rootParams: params, swipeGesture: false };
-      const created = await this.modals.create({ ...options, component: IonNav, componentProps });
+      const created = await this.modals.create({
+        backdropDismiss: false,
+        ...options,
+        component: IonNav,
+        componentProps,
+      });
       await created.present();
       return created;
     });

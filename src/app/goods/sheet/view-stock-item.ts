@@ -1,4 +1,4 @@
-import type { Navigation, PageRef } from '../../core/navigation';
+import { ONLY_SHOWS, type Navigation, type PageRef } from '../../core/navigation';
 
 interface StockDetail {
   itemIdParam?: number | string;
@@ -14,11 +14,12 @@ export function viewStockItem(
   page: PageRef<StockDetail>,
   itemIdParam: string,
 ): void {
-  void navigation.modal(page, {
+  const params = {
     itemIdParam,
     parent: 'Active',
     isForAddEdit: false,
     stockType: 'all',
     viewdetailModel: true,
-  });
+  };
+  void navigation.modal(page, params, ONLY_SHOWS);
 }

@@ -7,7 +7,7 @@ import {
   ViewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { closesWith, type Navigation, type PageRef } from '../../core/navigation';
+import { closesWith, ONLY_SHOWS, type Navigation, type PageRef } from '../../core/navigation';
 import { parts } from '../parts';
 import { makeZoomable } from './zoom';
 
@@ -45,5 +45,5 @@ const page: PageRef<PhotoZoom> = () => Promise.resolve(PhotoZoom);
 
 /** Shows a photograph on the whole screen, where it can be enlarged. */
 export function zoomPhoto(navigation: Navigation, src: string): void {
-  void navigation.modal(page, { src }, { cssClass: 'photo-modal' });
+  void navigation.modal(page, { src }, { ...ONLY_SHOWS, cssClass: 'photo-modal' });
 }
