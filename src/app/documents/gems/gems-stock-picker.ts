@@ -15,6 +15,7 @@ import { emptyGemsFilter } from '../../goods/filter/stock-filter-record';
 import { StockGrid } from '../../goods/grid/stock-grid';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
+import { leaveField } from '../../ui/fields/leave-field';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { Row } from '../../ui/list/row';
@@ -88,6 +89,7 @@ export abstract class GemsStockPickerPage {
   }
 
   protected addInList(packet: PickedPacket, quantity: PacketQuantity): void {
+    leaveField();
     const number = packet.GemsStock.sku_no ?? '';
     const missing = missingOf(packet);
     if (missing) {

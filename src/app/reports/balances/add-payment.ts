@@ -84,7 +84,9 @@ export class AddPaymentPage implements OnInit {
     );
     const { answer } = await this.answers.ask(request, 'alert');
     this.currency.currencyList = (answer?.results ?? []).map(Currency => ({ Currency }));
+    const typed = this.currency.currencyRate;
     this.currency.choose(this.currency.selectedCurrencyCode);
+    this.currency.currencyRate = isBlank(typed) ? this.currency.currencyRate : typed;
   }
 
   protected readonly savePayment = singly(async () => {

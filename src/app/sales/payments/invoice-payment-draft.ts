@@ -16,29 +16,32 @@ export class PaymentDraft {
   amount_pay = '';
   amount_in_base: Figure = '';
   description = '';
+  /** The two amounts before they are rounded; one that can't follow yet is unknown. */
+  private pay?: number;
+  private base?: number;
 
   /** The amount in the base currency stays. */
   onCurrencyChange({ currency_code, rate }: Currency): void {
     this.selectedCurrencyCode = currency_code;
     this.exchange_rate = rate;
-    this.onBaseCurrencyChange();
+    this.follow('base');
   }
 
+  /** The amount in the payment's currency stays. */
   onRateChange(): void {
-    this.amount_in_base = this.inBase(wholeOrTwoDecimals);
+    this.follow('pay', wholeOrTwoDecimals);
   }
 
   onAmountChange(): void {
-    this.amount_in_base = this.inBase(twoDecimals);
+    this.pay = typed(this.amount_pay);
+    this.base = undefined;
+    this.follow('pay');
   }
 
   onBaseCurrencyChange(): void {
-    const rate = amountOf(this.exchange_rate);
-    if (isBlank(this.amount_in_base)) {
-      this.amount_pay = '';
-    } else if (rate > 0) {
-      this.amount_pay = twoDecimals(amountOf(this.amount_in_base) * rate);
-    }
+    this.base = typed(this.amount_in_base);
+    this.pay = undefined;
+    this.follow('base');
   }
 
   /** Why it can't be saved. */
@@ -52,11 +55,21 @@ export class PaymentDraft {
     return amountOf(this.amount_pay) ? undefined : 'Please enter right payment!';
   }
 
-  private inBase(written: (amount: number) => Figure): Figure {
+  /** `leads` names the amount that stays where both are known. */
+  private follow(leads: 'pay' | 'base', written: (amount: number) => Figure = twoDecimals): void {
+    const { pay, base } = this;
     const rate = amountOf(this.exchange_rate);
-    if (isBlank(this.amount_pay)) {
-      return '';
+    if (pay === undefined && base === undefined) {
+      this.amount_pay = this.amount_in_base = '';
+    } else if (rate > 0 && pay !== undefined && (leads === 'pay' || base === undefined)) {
+      this.base = pay / rate;
+      this.amount_in_base = written(this.base);
+    } else if (rate > 0 && base !== undefined) {
+      this.pay = base * rate;
+      this.amount_pay = twoDecimals(this.pay);
     }
-    return rate > 0 ? written(amountOf(this.amount_pay) / rate) : this.amount_in_base;
   }
 }
+
+const typed = (amount: Figure): number | undefined =>
+  isBlank(amount) ? undefined : amountOf(amount);

@@ -20,6 +20,7 @@ import { closesWith } from '../../core/navigation';
 import { amountOf } from '../../core/numbers';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { convertObjectToArray, type KeyValue } from '../../core/records';
+import { LoginUserSessionProvider } from '../../core/session';
 import { singly } from '../../core/singly';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
@@ -63,6 +64,9 @@ export class InvoicePaymentPage implements OnInit {
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
+  protected readonly baseCode = inject(LoginUserSessionProvider).baseCurrency.currency_code;
+  /** The field goes with its tab. */
+  protected readonly leaveField = leaveField;
   protected tabIndex = 0;
   protected readonly payment = new PaymentDraft();
   private invoice_id: Id = '';
