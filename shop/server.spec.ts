@@ -1,4 +1,5 @@
-import { createServer } from 'node:http';
+import { once } from 'node:events';
+import { createServer, get, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { CountsAnswer } from '../src/app/api/company/global-api-service';
 import type { SuggestionAnswer } from '../src/app/api/records';
@@ -136,6 +137,33 @@ test('a real shop answers in place of the demonstration', async () => {
   real.close();
   real.closeAllConnections();
   expect((await fetch(`${running.address}/api/checkVersion`)).status).toBe(502);
+  await running.close();
+});
+
+test("a real shop's files come from all its addresses, and none from elsewhere", async () => {
+  const asked: (string | undefined)[] = [];
+  const real = createServer((request, response) => {
+    asked.push(request.url);
+    response.end('%PDF');
+  }).listen(0);
+  const { port } = real.address() as AddressInfo;
+  const running = await startShop({ server: `http://localhost:${port}/shop` });
+  // `fetch` would tidy the addresses up.
+  const ask = async (path: string) => {
+    const sent = get({ port: new URL(running.address).port, path });
+    const [answer] = (await once(sent, 'response')) as [IncomingMessage];
+    return Buffer.concat(await answer.toArray()).toString();
+  };
+  expect(await ask('/api_files/files/May%205.pdf?of=2')).toBe('%PDF');
+  await ask('/api_files//other.example/a');
+  await ask('/api_files/\\other.example/a');
+  expect(asked).toEqual(['/files/May%205.pdf?of=2', '//other.example/a', '//other.example/a']);
+  await ask('/api_files@other.example/a');
+  await ask('/api_files.other.example/a');
+  await ask('http://other.example/api_files/a');
+  expect(asked).toHaveLength(3);
+  real.close();
+  real.closeAllConnections();
   await running.close();
 });
 

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { answer, API } from './http/api';
+import { answer, API, FILES } from './http/api';
 import { sendAppFile } from './http/app-files';
 import { passOn } from './http/pass-on';
 import { findResource, isResource, type Resource } from './http/resources';
@@ -33,6 +33,8 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
     const path = url.replace(API, '');
     if (realShop && API.test(url)) {
       passOn(request, response, realShop.replace(/\/$/, '') + path);
+    } else if (realShop && FILES.test(url)) {
+      passOn(request, response, new URL(realShop).origin + url.replace(FILES, ''));
     } else if (isResource(path)) {
       void sendResource(response, findResource(path, shop));
     } else if (API.test(url)) {

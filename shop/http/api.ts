@@ -8,6 +8,8 @@ import { Sent } from './sent';
 
 /** A page in a browser sends its requests under either name. */
 export const API = /^\/api(_2)?(?=\/)/;
+/** Whatever else a real shop's server has: the page may not read it there itself. */
+export const FILES = /^\/api_files(?=\/)/;
 
 /** The answer to a request of the app; nothing when there is no such endpoint. */
 export async function answer(request: IncomingMessage, shop: Shop): Promise<object | undefined> {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { isPhone } from '../device';
+import { settings } from '../settings';
 import { holdForSharing, saveFromBrowser } from './browser-files';
 import { openOnPhone, writeToPhone } from './phone-files';
 
@@ -15,13 +16,16 @@ export class FileTransferService {
   /** The newest download, which is the one that the user can stop. */
   private fileTransfer?: AbortController;
 
-  /** A report, which stays on the device and opens at once. */
-  async downloadPdf_Excel(address: string): Promise<DownloadResult> {
+  /**
+   * A report, which stays on the device and opens at once. Nothing where the browser was only told
+   * of the file: what comes of that, it keeps to itself.
+   */
+  async downloadPdf_Excel(address: string): Promise<DownloadResult | undefined> {
     const name = fileName(address);
     const path = `device storage/LustreLink/${name}`;
     if (isOutOfReach(address)) {
       saveFromBrowser(encodeURI(address));
-      return { status: true, path };
+      return undefined;
     }
     return this.download(encodeURI(address), async file => {
       if (isPhone()) {
@@ -55,9 +59,11 @@ export class FileTransferService {
     const transfer = new AbortController();
     this.fileTransfer = transfer;
     try {
-      const answer = await fetch(address, { signal: transfer.signal });
-      if (answer.ok) {
-        return { status: true, path: await keep(await answer.blob()) };
+      const answer = await fetch(reachable(address), { signal: transfer.signal });
+      const file = await answer.blob();
+      // A server may answer with a page that there is no such file, and call that a success.
+      if (answer.ok && !file.type.startsWith('text/html')) {
+        return { status: true, path: await keep(file) };
       }
     } catch (error) {
       console.debug('The download failed or was stopped.', error);
@@ -71,10 +77,28 @@ function fileName(address: string): string {
   return address.slice(address.lastIndexOf('/') + 1);
 }
 
+function hostOf(address: string): string | undefined {
+  return /^https?:\/\/([^/]+)/i.exec(address)?.[1];
+}
+
 /**
- * A page can't read another server's file, but the browser can open it. Only a web address is
- * handed over like that: as a link, "javascript:" would be a program.
+ * A page can read the files of its own server and of the shop's. Any other the browser can open,
+ * but only a web address is handed over like that: as a link, "javascript:" would be a program.
  */
 function isOutOfReach(address: string): boolean {
-  return !isPhone() && /^https?:\/\//i.test(address) && !address.startsWith(`${location.origin}/`);
+  const host = hostOf(address);
+  const isReachable =
+    address.startsWith(`${location.origin}/`) || host === hostOf(settings.shopServer);
+  return !isPhone() && host !== undefined && !isReachable;
+}
+
+/**
+ * Where to ask for a file. In a browser, the page's server passes the request on to the shop's. On
+ * an iPhone, a blank that isn't written as in a link would become a "+" on its way.
+ */
+function reachable(address: string): string {
+  const { host, href, origin, pathname, search } = new URL(address, location.href);
+  const isPassedOn =
+    !isPhone() && origin !== location.origin && host === hostOf(settings.shopServer);
+  return isPassedOn ? `/api_files${pathname}${search}` : href;
 }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { settings } from '../settings';
 import { FileTransferService } from './file-transfer-service';
 import { ShareService } from './share-service';
 
@@ -20,7 +21,9 @@ vi.mock('@capacitor/file-viewer', () => ({
 vi.mock('@capacitor/share', () => ({ Share: { share } }));
 
 /** Not a Response: its file would not be one that jsdom can read. */
-const pdf = () => ({ ok: true, blob: () => Promise.resolve(new Blob(['%PDF'])) }) as Response;
+const answered = (content: string, type?: string) =>
+  ({ ok: true, blob: () => Promise.resolve(new Blob([content], { type })) }) as Response;
+const pdf = () => answered('%PDF');
 const failed = { status: false, path: '' };
 const fetched = vi.fn<typeof fetch>();
 let transfer: FileTransferService;
@@ -60,8 +63,16 @@ describe('on a phone', () => {
     await expect.poll(() => openDocument.mock.calls).toHaveLength(1);
   });
 
+  it('asks for a document as a link would, and keeps its name', async () => {
+    const { path } = await transfer.downloadInAppTempDir('https://shop.example/Müller 5+.pdf');
+    expect(fetched.mock.calls[0]?.[0]).toBe('https://shop.example/M%C3%BCller%205+.pdf');
+    expect(path).toBe('file:///fileDir/Müller 5+.pdf');
+  });
+
   it('tells when there is no file', async () => {
     fetched.mockResolvedValueOnce(new Response('Not here', { status: 404 }));
+    expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
+    fetched.mockResolvedValueOnce(answered('<p>Not here', 'text/html; charset=utf-8'));
     expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
     fetched.mockRejectedValueOnce(new TypeError('offline'));
     expect(await transfer.downloadInAppTempDir('https://shop.example/a.pdf')).toEqual(failed);
@@ -135,9 +146,20 @@ describe('in a browser', () => {
     expect(saved).toEqual(expected);
   });
 
-  it("leaves another server's files to the browser", async () => {
-    const address = 'https://shop.example/a.pdf';
+  it("fetches the shop's files through the server of the page", async () => {
+    vi.spyOn(settings, 'shopServer', 'get').mockReturnValue('https://shop.example/api');
+    const address = 'https://shop.example/files/May 5.pdf?of=2';
     expect(await transfer.downloadPdf_Excel(address)).toMatchObject({ status: true });
+    expect(await transfer.downloadInAppTempDir(address)).toMatchObject({ status: true });
+    const asked = '/api_files/files/May%205.pdf?of=2';
+    expect(fetched.mock.calls.map(([from]) => from)).toEqual([asked, asked]);
+    fetched.mockResolvedValueOnce(new Response('Not here', { status: 404 }));
+    expect(await transfer.downloadPdf_Excel(address)).toEqual(failed);
+  });
+
+  it("leaves another server's files to the browser, and promises nothing", async () => {
+    const address = 'https://files.example/a.pdf';
+    expect(await transfer.downloadPdf_Excel(address)).toBeUndefined();
     await sharing.shareMedia((await transfer.downloadInAppTempDir(address)).path);
     expect(saved).toEqual([address, address]);
     expect(fetched).not.toHaveBeenCalled();
