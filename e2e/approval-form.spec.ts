@@ -18,8 +18,6 @@ async function postedHeader(page: Page, model: string): Promise<string[]> {
 
 test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
 
-test.beforeEach(({ page }) => page.clock.setSystemTime(new Date(2024, 2, 5, 12)));
-
 test('the cart is lent; a refusal keeps it and the form, success empties it', async ({
   page,
   running: { shop },

@@ -57,7 +57,6 @@ for (const { line, house, added, part, labels } of WAYS) {
       const [r = 0, s = 0, k = 0, d = 0] = items.map(inStock);
       const reminders = app.button(/^\d+ APPROVAL$/);
 
-      await page.clock.setSystemTime(new Date(2024, 2, 5, 12));
       await app.home();
       await expect(reminders).not.toHaveText(/^\s*0/);
       const others = parseInt(await reminders.innerText());

@@ -28,7 +28,6 @@ for (const [line, house] of LINES) {
       const overdue = present(approvals.find(({ due_date = '' }) => due_date < today));
       const theirs = approvals.filter(({ customer }) => customer === overdue.customer);
       const stillRunning = theirs.filter(({ due_date = '' }) => due_date >= today);
-      await page.clock.setSystemTime(`${today}T12:00`);
       await openList(page, line, 'Approval List');
       await filter(page, () => tickCustomer(page, overdue.customer.customer_name));
       await expect(cards(page)).toContainText(theirs.map(({ number }) => number));

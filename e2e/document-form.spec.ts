@@ -66,15 +66,14 @@ test('cards go with their step at once; only a removed one takes its leave', asy
 
 test('a day after today can be tapped, and is refused', async ({ page }) => {
   const selling = new Selling(page);
-  await page.clock.setFixedTime(new Date(2024, 2, 12, 12));
   await page.goto('/');
   await selling.button('CREATE SALES').click();
-  await selling.chooseDay('Creation Date', '2024-03-13');
+  await selling.chooseDay('Creation Date', '2024-03-06');
   await expect(page.locator('ion-alert')).toContainText(
     'Creation date must be less than equal to today.',
   );
   await selling.button('Close').click();
-  await expect(selling.form).toContainText('12/Mar/2024');
-  await selling.chooseDay('Creation Date', '2024-03-11');
-  await expect(selling.form).toContainText('11/Mar/2024');
+  await expect(selling.form).toContainText('05/Mar/2024');
+  await selling.chooseDay('Creation Date', '2024-03-04');
+  await expect(selling.form).toContainText('04/Mar/2024');
 });

@@ -9,10 +9,16 @@ export { expect };
 /** Who logs in: the staff of a jewellery shop or of a silver shop. */
 export type House = 'jewellery' | 'silver';
 
+/**
+ * At noon of this day a test begins, in the shop and in the browser: it gives the same result at any
+ * hour, and no midnight passes while it runs.
+ */
+export const TODAY = '2024-03-05';
+
 interface Fixtures {
   /** Set it for tests that begin logged in: `test.use({ storedSession: 'silver' })`. */
   storedSession: House | undefined;
-  /** How the shop is opened: `test.use({ shopOptions: { today: '2024-03-05' } })`. */
+  /** How the shop is opened: `test.use({ shopOptions: { today: '2024-03-15' } })`. */
   shopOptions: ServerOptions;
   /** Errors in the browser's console that a test means to bring about. */
   expectedErrors: RegExp[];
@@ -29,7 +35,7 @@ export const test = base.extend<Fixtures>({
   hasIdleTime: [false, { option: true }],
 
   running: async ({ shopOptions }, use) => {
-    const running = await startShop(shopOptions);
+    const running = await startShop({ today: TODAY, ...shopOptions });
     await use(running);
     await running.close();
   },
@@ -53,7 +59,8 @@ export const test = base.extend<Fixtures>({
     await use(page);
   },
 
-  context: async ({ context, expectedErrors, hasIdleTime }, use) => {
+  context: async ({ context, running, expectedErrors, hasIdleTime }, use) => {
+    await context.addInitScript(setClock, running.shop.clock.ahead);
     if (!hasIdleTime) {
       await context.addInitScript(rationIdleTime);
     }
@@ -69,6 +76,16 @@ export const test = base.extend<Fixtures>({
     expect(unexpected, 'errors in the browser').toEqual([]);
   },
 });
+
+/** Runs in the page, whose clock then is so many milliseconds ahead. */
+export function setClock(ahead: number): void {
+  const now = Date.now.bind(Date);
+  Date.now = () => now() + ahead;
+  window.Date = new Proxy(Date, {
+    construct: (date, given: unknown[], made) =>
+      Reflect.construct(date, given.length > 0 ? given : [Date.now()], made) as Date,
+  });
+}
 
 /**
  * Runs in the page. Fetching every page in advance would cost more than many a journey does, so

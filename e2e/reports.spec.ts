@@ -18,7 +18,6 @@ async function held(page: Page, address: RegExp): Promise<() => void> {
 
 test.describe('in the middle of March', () => {
   test.use({ storedSession: 'silver', shopOptions: { today: '2024-03-15' } });
-  test.beforeEach(({ page }) => page.clock.setFixedTime(new Date(2024, 2, 15, 12)));
 
   test('a range is narrowed by category and days, and read to its end', async ({
     page,

@@ -21,7 +21,6 @@ for (const line of ['jewellery', 'silver'] as const) {
     test('returns are narrowed, until the list is entered again', async ({ page, running }) => {
       const returns = running.shop.documents.list(line, 'return');
       const { number, customer } = present(returns.at(-1));
-      await page.clock.setSystemTime('2024-03-05T12:00');
       await openList(page, line, 'Sales Return');
       await filter(page, () => tickCustomer(page, customer.customer_name));
       await expect(cards(page)).toHaveCount(returns.filter(of => of.customer === customer).length);

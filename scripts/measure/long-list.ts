@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import type { House } from '../../e2e/fixtures';
+import { TODAY, type House } from '../../e2e/fixtures';
 import { startShop, type RunningShop } from '../../shop/server';
 import { newPage } from './new-page';
 
@@ -31,7 +31,7 @@ export interface LongList {
  * is what keeps the page from answering its user.
  */
 export async function measureLongLists(browser: Browser, lists: LongList[]): Promise<void> {
-  const shop = await startShop({ isLarge: true });
+  const shop = await startShop({ isLarge: true, today: TODAY });
   for (const list of lists) {
     const rounds: Record<string, number>[] = [];
     for (let round = 0; round < ROUNDS; round++) {

@@ -1,19 +1,21 @@
 import type { Browser, Page } from '@playwright/test';
-import { session, type House } from '../../e2e/fixtures';
+import { session, setClock, type House } from '../../e2e/fixtures';
 import type { RunningShop } from '../../shop/server';
 
 /** A phone's screen with nothing in its caches, logged in where a house is given. */
 export async function newPage(
   browser: Browser,
-  { address }: RunningShop,
+  { address, shop }: RunningShop,
   house?: House,
 ): Promise<Page> {
   const localStorage = house ? [await session(address, house)] : [];
-  return browser.newPage({
+  const page = await browser.newPage({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     storageState: { cookies: [], origins: [{ origin: address, localStorage }] },
   });
+  await page.addInitScript(setClock, shop.clock.ahead);
+  return page;
 }
 
 /** Makes the page's processor four times as slow, as a phone's would be. */

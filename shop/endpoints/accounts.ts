@@ -1,7 +1,7 @@
 import type { LoginAnswer, VersionAnswer } from '../../src/app/api/company/global-api-service';
 import { versions } from '../../src/app/core/versions';
 import type { Ask, Endpoints } from '../http/ask';
-import { TIME_ZONE } from '../model/clock';
+import { timeZone } from '../model/clock';
 import { COMPANY } from '../model/company';
 import { CURRENCIES } from '../model/money';
 import { Refusal } from '../model/refusal';
@@ -18,7 +18,7 @@ export const beforeLogin: Endpoints<Omit<Ask, 'token' | 'user'>> = {
     const [{ currency_code, currency_name, unicode }] = CURRENCIES;
     return {
       auth_token: login.token,
-      user_data: { User: { username }, Location: { id: 1, time_zone: TIME_ZONE } },
+      user_data: { User: { username }, Location: { id: 1, time_zone: timeZone() } },
       currency_data: { Currency: { currency_code, currency_name, unicode, code: currency_code } },
       basics: { ...shop.basics, jewellery_type: jewelleryType },
       site_info: { ...COMPANY, logo_thumb: `${address}/pictures/logo` },

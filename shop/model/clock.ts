@@ -1,7 +1,15 @@
-/** The shop's time zone: its day begins while it is still evening in UTC. */
-export const TIME_ZONE = 'Asia/Kolkata';
-const AHEAD_OF_UTC = 5.5 * 3_600_000;
+import { isoDate, postedDate } from '../../src/app/core/dates';
+
 const DAY = 86_400_000;
+
+/**
+ * The shop stands where its computer does: the app takes its day from the phone or browser, and the
+ * two must agree. A zone without a name counts as UTC.
+ */
+export function timeZone(): string {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  return timeZone && timeZone !== 'Etc/Unknown' ? timeZone : 'UTC';
+}
 
 /** A day as 2024-03-05, some days later or earlier. */
 export function daysAfter(day: string, days: number): string {
@@ -10,25 +18,25 @@ export function daysAfter(day: string, days: number): string {
 
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY;
 
+const dayAt = (time: string | number) => isoDate(postedDate(new Date(time)));
+
 /** The shop's day at a time such as 2024-03-05 08:35:00 in UTC. */
-export function dayOf(time: string): string {
-  const there = Date.parse(`${time.replace(' ', 'T')}Z`) + AHEAD_OF_UTC;
-  return new Date(there).toISOString().slice(0, 10);
-}
+export const dayOf = (time: string) => dayAt(`${time.replace(' ', 'T')}Z`);
 
 /** What time it is in the shop. It can open on any day, and its past is told by travelling there. */
 export class Clock {
-  private readonly ahead: number;
+  /** How many milliseconds it is ahead of the computer's clock. */
+  readonly ahead: number;
   private there?: number;
 
+  /** It opens now, or at noon of another day. */
   constructor(opening?: string) {
-    const today = Math.floor((Date.now() + AHEAD_OF_UTC) / DAY) * DAY;
-    this.ahead = opening ? Date.parse(opening) - today : 0;
+    this.ahead = opening ? Date.parse(`${opening}T12:00`) - Date.now() : 0;
   }
 
   /** As 2024-03-05. */
   get today(): string {
-    return new Date(this.time + AHEAD_OF_UTC).toISOString().slice(0, 10);
+    return dayAt(this.time);
   }
 
   /** In UTC, as 2024-03-05 08:35:00. */
@@ -38,7 +46,7 @@ export class Clock {
 
   /** Goes to a day, at a time of the shop such as "16:20"; without a day back to the present. */
   travel(day?: string, time = '12:00'): void {
-    this.there = day ? Date.parse(`${day}T${time}Z`) - AHEAD_OF_UTC : undefined;
+    this.there = day ? Date.parse(`${day}T${time}`) : undefined;
   }
 
   private get time(): number {
