@@ -37,7 +37,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
 test('a reminder whose document is gone opens nothing, and can be deleted', async ({ page }) => {
   await page.route('**/getNotifications.json?*', async route => {
     const json = (await (await route.fetch()).json()) as { notifications: [ReminderEntry] };
-    json.notifications[0].invoice_detail = null;
+    json.notifications[0].invoice_detail = undefined;
     await route.fulfill({ json });
   });
   await page.getByRole('button', { name: '2 APPROVAL' }).click();

@@ -92,7 +92,7 @@ test('the day of the opening decides what is due, in both houses', async ({ app,
   await again.close();
   expect(other).toEqual(counts);
   expect(
-    counts.old_notification_count?.map(({ ParticularTemplate }) => ParticularTemplate.id),
+    counts.old_notification_count?.map(({ ParticularTemplate }) => ParticularTemplate?.id),
   ).toEqual([16, 15, 36, 41]);
   const silver = await (
     await new App(running.address).logIn('silver')

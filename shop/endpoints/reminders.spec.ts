@@ -28,7 +28,7 @@ async function counts(app: App): Promise<Record<number, number>> {
   const { old_notification_count = [] } = await app.get<CountsAnswer>('/dashboard/getCount.json');
   return Object.fromEntries(
     old_notification_count.map(({ Notification, ParticularTemplate }) => [
-      ParticularTemplate.id,
+      ParticularTemplate?.id ?? 0,
       Number(Notification.cnt),
     ]),
   );

@@ -93,7 +93,7 @@ test('a code finds its piece alone, other texts all that hold them', async ({ ap
 
   const { category } = neighbour.attributes;
   const narrow = await run.unchecked({ category_id: category, length: 1000 });
-  expect(new Set(narrow.data?.map(row => row.Category.category_name)).size).toBe(1);
+  expect(new Set(narrow.data?.map(row => row.Category?.category_name)).size).toBe(1);
   expect(narrow.recordsFiltered).toBe(narrow.ids.length);
   expect(narrow.recordsTotal).toBeGreaterThan(narrow.ids.length);
 });

@@ -31,10 +31,10 @@ export const GEMS_LINES: Lines<PacketLine> = {
   },
 };
 
-export function gemsDetail(ask: Ask, line: PacketLine): GemsDetailLine {
+export function gemsDetail(ask: Ask, line: PacketLine) {
   const { GemsStock, Stone } = gemsRecord(ask, line.item);
   const gallery_data = ask.shop.gallery.images(line.item.gallery, ask.address);
-  return { ...gemsLine(line), GemsStock, Stone, gallery_data };
+  return { ...gemsLine(line), GemsStock, Stone, gallery_data } satisfies GemsDetailLine;
 }
 
 export const gemsLine = ({

@@ -116,7 +116,7 @@ test('silver is offered less its share of the discount, and comes back in rupees
     { customer_id: sale?.customer.id, universal_search: sale?.number },
   );
   const sold = silver_stock.flatMap(({ SilverStock, sales_invoice_data }) =>
-    sales_invoice_data.slice(0, 1).map(first => ({ SilverStock, ...first })),
+    (sales_invoice_data ?? []).slice(0, 1).map(first => ({ SilverStock, ...first })),
   );
   expect(sold).toHaveLength(4);
   sold.forEach(({ SilverJewellerySoldItem: { value_after_discount } }, n) => {

@@ -372,7 +372,7 @@ test('a payment counts in the currency of the invoice', async ({ app, running: {
   expect(await pay(payment)).toMatchObject({ response: 'success' });
   const paid = await load();
   expect(paid.invoice_data?.GemsSale.total_amount_due).toBeCloseTo(due - 100, 2);
-  expect(paid.invoice_data?.SalesPayment.at(-1)).toMatchObject({
+  expect(paid.invoice_data?.SalesPayment?.at(-1)).toMatchObject({
     created: '2024-03-05',
     amount_in_base: 100,
     payment_method: 'Cash',

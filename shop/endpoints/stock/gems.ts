@@ -1,4 +1,5 @@
 import type { GemsAnswers } from '../../../src/app/api/gems/answers';
+import type { GemsRecord } from '../../../src/app/api/gems/records';
 import type { Ask, Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
 import type { Movement } from '../../model/goods';
@@ -36,7 +37,7 @@ export const gemsStock: Endpoints = {
     };
   },
 
-  'GET /gems_stock/stockDetail.json': (ask): GemsAnswers['getStockItemDetail'] => {
+  'GET /gems_stock/stockDetail.json': (ask): { stock_data: Partial<GemsRecord> } => {
     const [item] = lookedUp(ask.shop.gems, ask.query, 'id');
     return { stock_data: item ? gemsRecord(ask, item) : {} };
   },

@@ -86,7 +86,7 @@ test('a certified packet is found by its certificate, a lent one by who has it',
     color_id,
     certification_type: 'certified',
   });
-  expect(certified.stock_data?.map(({ Stone }) => Stone.stone)).toContain('Ruby');
+  expect(certified.stock_data?.map(({ Stone }) => Stone?.stone)).toContain('Ruby');
 
   const ruby = shop.gems.withNumber(certified.stock_data?.[0]?.GemsStock.sku_no ?? '');
   const customer_id = lend(shop, ruby, { pcs: ruby.stock.pcs, wt: ruby.stock.wt, nwt: 0 }).customer

@@ -14,10 +14,13 @@ import type {
 } from './records';
 
 /** The header stands under the name of the line's own model: "JewellerySale", "GemsSale". */
-export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & {
-  Customer: Customer;
-  Currency: Currency;
-};
+export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & Parties;
+
+/** What stands beside the header. A return has no currency of its own. */
+export interface Parties {
+  Customer?: Customer;
+  Currency?: Currency;
+}
 
 /** The header as a list has it, with the figures that the list shows. */
 export type InList<Figures extends string> = Record<Figures, Figure> &
@@ -102,7 +105,7 @@ export interface PaymentRecord {
   payment_type: 'cr' | 'dr';
   payment_method: string;
   description: string | null;
-  Currency: Currency;
+  Currency?: Currency;
 }
 
 /** A document in its list, with the figures that its line of business lists it by. */
@@ -115,7 +118,8 @@ export type Listed<Model extends string, Figures extends string, More = unknown>
 export type ListedReturn<Model extends string> = Record<
   Model,
   InList<'sales_return_amount' | 'total_items'>
-> & { Customer: Customer };
+> &
+  Pick<Parties, 'Customer'>;
 
 /** A page of each kind of list. */
 export type SalesAnswer<Row> = PagedAnswer & { sale_invoices?: Row[] };
@@ -156,7 +160,7 @@ export interface StoredApprovalAnswer<Approval, Line> extends NewDocumentAnswer 
 }
 
 export interface StoredReturnAnswer<Model extends string, Line> extends AnswerEnvelope {
-  sales_return_issue_data?: Record<Model, ReturnHeader> & { Customer: Customer };
+  sales_return_issue_data?: Record<Model, ReturnHeader> & Pick<Parties, 'Customer'>;
   stock_data?: Line[];
 }
 
@@ -170,7 +174,7 @@ export interface PaymentAnswer<SaleModel extends string> extends AnswerEnvelope 
   invoice_data?: Record<
     SaleModel,
     Pick<SaleHeader, 'id' | 'payable_amount' | 'total_amount_due'>
-  > & { Currency: Currency; SalesPayment: PaymentRecord[] };
+  > & { Currency?: Currency; SalesPayment?: PaymentRecord[] };
   currency_data?: { Currency: Currency & { currency_name: string } }[];
   payment_methods?: Labels;
 }

@@ -1,7 +1,8 @@
 /**
  * Records that the answers of every line share. Pages hand them on as they came, add working
- * fields of their own and never rename a field. Any field may be null; what else a server may get
- * wrong is mended in sound-answer.ts.
+ * fields of their own and never rename a field. Any field may be null. Of its parts a record is sure
+ * to have only the one that makes it what it is (row-parts.ts). What else a server may get wrong is
+ * mended in sound-answer.ts.
  */
 
 /** A record's id. It is text in a field of a form, and a filter joins several with commas. */

@@ -5,20 +5,30 @@ const ruby = { Stone: { id: 4, stone: 'Ruby' } };
 const opal = { Stone: { id: 9, stone: 'Opal' } };
 
 it.each<[string, object, object]>([
-  ['a list with gaps', { history: { 0: ruby, 2: opal } }, { history: [ruby, opal] }],
-  ['an empty one', { history: {} }, { history: [] }],
+  ['a list with gaps', { rows: { 0: ruby, 2: opal } }, { rows: [ruby, opal] }],
+  ['an empty one', { rows: {} }, { rows: [] }],
   [
     'one inside a row',
-    { stock_data: [{ SilverStockStone: { 1: ruby } }] },
-    { stock_data: [{ SilverStockStone: [ruby] }] },
+    { designs_data: [{ Design: { id: 2 }, DesignStone: { 1: ruby } }] },
+    { designs_data: [{ Design: { id: 2 }, DesignStone: [ruby] }] },
   ],
-  ['rows that are none', { history: [null, ruby, 'x', {}, []] }, { history: [ruby] }],
-  ['nothing but holes', { history: [null] }, { history: [] }],
-  ['data that is null', { response: 'success', history: null }, { response: 'success' }],
+  ['rows that are none', { rows: [null, ruby, 'x', {}, []] }, { rows: [ruby] }],
+  ['nothing but holes', { rows: [null] }, { rows: [] }],
+  ['data that is null', { response: 'success', rows: null }, { response: 'success' }],
   [
-    'parts that are null',
-    { sale: { Customer: null, GemsSoldItem: null, gallery: null } },
-    { sale: { Customer: [], GemsSoldItem: [], gallery: [] } },
+    'parts without anything in them',
+    { sale: { Customer: null, Currency: [], GemsSoldItem: {}, gallery: null, remarks: null } },
+    { sale: { remarks: null } },
+  ],
+  [
+    'rows without the part that makes them one',
+    { stock_data: [{ Category: { id: 1 } }, { ...ruby, GemsStock: {} }, { GemsStock: { id: 7 } }] },
+    { stock_data: [{ GemsStock: { id: 7 } }] },
+  ],
+  [
+    'a detail without it',
+    { response: 'success', stock_data: ruby, sale_invoice_data: { Customer: { id: 1 } } },
+    { response: 'success' },
   ],
   [
     'options without a text',

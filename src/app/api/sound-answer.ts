@@ -1,31 +1,37 @@
 import { convertNullToStrin } from '../core/records';
+import { ROW_PARTS } from './row-parts';
 
 /** Numbered by ids, which is no list with gaps. Labels need no entry: they hold only texts. */
 const BY_ID = new Set(['stock_summary_data']);
 /**
- * The parts of a row that pages reach into: models, which have capitals, and these lists. An empty
- * list stands in for each: it has no rows and no fields, and the server writes empty records so too.
+ * The parts of a row: models, which have capitals, and these. Null, an empty record and the empty
+ * list that some servers write for one all say that there is none, and so does a part that is left
+ * out: then the row has no such part.
  */
-const PART = /^([A-Z].*|gallery|gallery_data|image_thumbs|certificate_details|memo_sold_items)$/;
+const PART =
+  /^([A-Z].*|gallery|gallery_data|image_thumbs|certificate_details|invoice_detail|memo_sold_items|sales_data|sales_invoice_data|used_stones)$/;
+
+const PARTS_BY_NAME = new Map<string, readonly string[]>(Object.entries(ROW_PARTS));
 
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 /**
- * Brings an answer into the shape that its type promises: a list is a list and has no holes, a row
- * has its parts, `errors` and what is offered to choose from are texts, and whatever the answer
- * itself has as null is missing. A field of a record stays as it came, since to some pages null is
- * not the empty text.
+ * Brings an answer into the shape that its type promises: a list is a list and has no holes, rows
+ * and details are what their name says (`ROW_PARTS`), `errors` and what is offered to choose from
+ * are texts, and whatever the answer itself has as null is missing. A field of a record stays as it
+ * came, since to some pages null is not the empty text.
  */
 export function soundAnswer(body: unknown): Fields {
   if (!isRecord(body)) {
     throw new Error('The answer is empty.');
   }
   const given = Object.entries(body).filter(([, value]) => value !== null);
-  return Object.fromEntries(
-    given.map(([key, value]) => [key, key === 'errors' ? textsIn(value) : sound(value, key)]),
+  const parts = given.map(
+    ([key, value]) => [key, key === 'errors' ? textsIn(value) : sound(value, key)] as const,
   );
+  return Object.fromEntries(parts.filter(([key, value]) => isWhole(value, key)));
 }
 
 function sound(value: unknown, key = ''): unknown {
@@ -33,14 +39,22 @@ function sound(value: unknown, key = ''): unknown {
     return convertNullToStrin(value as string | number | null);
   }
   if (!isRecord(value)) {
-    return value === null && PART.test(key) ? [] : value;
+    return value;
   }
   if (Array.isArray(value) || (isListWithGaps(value) && !BY_ID.has(key))) {
-    return rowsOf(Object.values(value));
+    return rowsOf(Object.values(value)).filter(row => isWhole(row, key));
   }
-  return Object.fromEntries(
-    Object.entries(value).map(([name, field]) => [name, sound(field, name)]),
-  );
+  const fields = Object.entries(value).map(([name, field]) => [name, sound(field, name)] as const);
+  return Object.fromEntries(fields.filter(([name, field]) => !PART.test(name) || !isBare(field)));
+}
+
+const isBare = (value: unknown): boolean =>
+  value === null || (isRecord(value) && Object.keys(value).length === 0);
+
+/** Not for a row or a detail without the part that makes it one. A list has its rows looked at. */
+function isWhole(value: unknown, name: string): boolean {
+  const parts = PARTS_BY_NAME.get(name);
+  return !parts || !isRecord(value) || Array.isArray(value) || parts.some(part => part in value);
 }
 
 /** Some servers write such a list as a record with numbered keys. */

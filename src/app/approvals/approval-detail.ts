@@ -1,5 +1,5 @@
-import type { ApprovalHeader } from '../api/document-records';
-import type { Currency, Customer, Figure, Labels } from '../api/records';
+import type { ApprovalHeader, Parties } from '../api/document-records';
+import type { Figure, Labels } from '../api/records';
 import { DOCUMENT_STATUS, hasStatus } from '../api/status';
 import {
   itemised,
@@ -17,7 +17,7 @@ export const APPROVAL_DETAIL: DocumentDetailKind = {
 
 /** `labels`: what the answer calls each status of a line. */
 export function shownApproval<L extends { status: Figure }>(
-  parties: { Customer: Customer; Currency: Currency },
+  parties: Parties,
   header: ApprovalHeader,
   lines: readonly L[],
   labels: Labels | undefined,

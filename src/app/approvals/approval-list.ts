@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs';
-import type { ApprovalsAnswer, InList } from '../api/document-records';
+import type { ApprovalsAnswer, InList, Parties } from '../api/document-records';
 import type { DueListFilter } from '../api/queries';
 import type { AnswerEnvelope, Labels } from '../api/records';
 import { DOCUMENT_STATUS, hasStatus } from '../api/status';
@@ -11,7 +11,6 @@ import {
   type ListedDocument,
   type ListOfLine,
   type MakesFile,
-  type Parties,
 } from '../documents/list/list-kind';
 
 interface ApprovalListRequests<R> {

@@ -17,6 +17,11 @@ export function convertNullToStrin(value: string | number | boolean | null | und
   return String(value ?? '');
 }
 
+/** The names that there are: "J1001 · Rings", or "J1001" alone. */
+export function joined(...names: (string | null | undefined)[]): string {
+  return names.filter(Boolean).join(' · ');
+}
+
 /** 5 and "5" differ here; `sameKey` compares ids by value. */
 export function isInArray(value: unknown, list: readonly unknown[]): boolean {
   return list.includes(value);

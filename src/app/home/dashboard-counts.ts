@@ -40,9 +40,9 @@ export function readCounts(
     lists: Object.fromEntries(Object.entries(lists).map(([name, key]) => [name, answer[key]])),
   };
   for (const { ParticularTemplate, Notification } of answer.old_notification_count) {
-    if (sameKey(ParticularTemplate.id, reminders.salescount)) {
+    if (sameKey(ParticularTemplate?.id, reminders.salescount)) {
       counts.salescount = Notification.cnt;
-    } else if (sameKey(ParticularTemplate.id, reminders.memocount)) {
+    } else if (sameKey(ParticularTemplate?.id, reminders.memocount)) {
       counts.memocount = Notification.cnt;
     }
   }

@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs';
-import type { InList, QuotationsAnswer } from '../api/document-records';
+import type { InList, Parties, QuotationsAnswer } from '../api/document-records';
 import type { DocumentListFilter } from '../api/queries';
 import type { AnswerEnvelope, Figure } from '../api/records';
 import { DOCUMENT_STATUS, hasStatus } from '../api/status';
@@ -11,7 +11,6 @@ import {
   type ListedDocument,
   type ListOfLine,
   type MakesFile,
-  type Parties,
 } from '../documents/list/list-kind';
 
 interface QuotationListRequests<R> {

@@ -1,5 +1,5 @@
-import type { ReturnHeader } from '../api/document-records';
-import type { Category, Currency, Customer, Figure } from '../api/records';
+import type { Parties, ReturnHeader } from '../api/document-records';
+import type { Category, Figure } from '../api/records';
 import { amountOf, rounded } from '../core/numbers';
 import { categoryCounter } from '../documents/detail/category-table';
 import {
@@ -15,10 +15,10 @@ export const RETURN_DETAIL: DocumentDetailKind = {
 };
 
 /** Its header has no total: that is what its lines come to. */
-export function shownReturn<L extends { price: Figure; Category: Category }>(
-  parties: { Customer: Customer; Currency: Currency },
+export function shownReturn<L extends { price: Figure; Category?: Category }>(
+  parties: Parties,
   header: ReturnHeader,
-  lines: L[],
+  lines: L[] = [],
 ): ItemisedDocument<L> {
   const total = rounded(lines.reduce((sum, { price }) => sum + amountOf(price), 0));
   return { ...itemised(parties, header), total, categories: categoryCounter(lines), lines };

@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs';
-import type { InList, SalesAnswer } from '../api/document-records';
+import type { InList, Parties, SalesAnswer } from '../api/document-records';
 import type { DocumentListFilter, FileRequest } from '../api/queries';
 import type { AnswerEnvelope, Figure, FileAnswer } from '../api/records';
 import { DOCUMENT_STATUS, hasStatus } from '../api/status';
@@ -9,7 +9,6 @@ import {
   type DocumentListKind,
   type ListedDocument,
   type ListOfLine,
-  type Parties,
 } from '../documents/list/list-kind';
 
 interface SalesListRequests<R> {

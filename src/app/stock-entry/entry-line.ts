@@ -51,6 +51,3 @@ export interface EntryRequests<A> {
 export function closingFields(id: Id, removedIds: readonly Id[]): Values {
   return { default_gallery_id: '', removed_jewellery_stock_ids: removedIds.join(), id };
 }
-
-/** "Ring · Gold", of whatever is there. */
-export const summary = (...parts: (string | null)[]): string => parts.filter(Boolean).join(' · ');

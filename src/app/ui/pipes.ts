@@ -2,6 +2,7 @@ import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { currencySymbol } from '../core/currency';
 import { shownDate } from '../core/dates';
 import { thousands_separators } from '../core/numbers';
+import { joined } from '../core/records';
 import { LoginUserSessionProvider } from '../core/session';
 
 type Amount = number | string | null | undefined;
@@ -32,6 +33,14 @@ export class MoneyPipe implements PipeTransform {
 
   transform(amount: Amount, unicode = this.base): string {
     return `${currencySymbol(unicode)}\u00a0${amount ?? ''}`;
+  }
+}
+
+/** {{ [stock_no, category_name] | joined }}: names of which any may be missing. */
+@Pipe({ name: 'joined' })
+export class JoinedPipe implements PipeTransform {
+  transform(names: readonly (string | null | undefined)[]): string {
+    return joined(...names);
   }
 }
 

@@ -50,7 +50,7 @@ export interface CountsAnswer extends AnswerEnvelope {
   gems_sales_count?: Figure;
   gems_pending_count?: Figure;
   gems_quotation_count?: Figure;
-  old_notification_count?: { Notification: { cnt: Figure }; ParticularTemplate: { id: Id } }[];
+  old_notification_count?: { Notification: { cnt: Figure }; ParticularTemplate?: { id: Id } }[];
 }
 
 export interface CustomerInfo {

@@ -47,8 +47,8 @@ export interface ReminderEntry {
     model_name: string;
     customer_id: number;
   };
-  Customer: Pick<Customer, 'customer_name'>;
-  invoice_detail?: { invoice_no: string } | null;
+  Customer?: Pick<Customer, 'customer_name'>;
+  invoice_detail?: { invoice_no: string };
 }
 
 /** One check of the shelves. */

@@ -35,7 +35,7 @@ import type {
   GemsSaleFormLine,
 } from './documents';
 import type {
-  CertificateRecord,
+  CertificateDetail,
   GemsAttributes,
   GemsEvaluationRow,
   GemsHistoryRow,
@@ -64,11 +64,10 @@ type Report<Totals> = Paginated & SalesReport<Totals, GemsReportItem>;
 /** What the requests of the gems line answer, by operation. */
 export interface GemsAnswers {
   getGemsStockList: PagedAnswer & { stock_data?: GemsRecord[]; max_selling_price?: Figure };
-  /** A record without parts when nothing matches. */
-  getStockItemDetail: AnswerEnvelope & { stock_data?: Partial<GemsRecord> };
+  getStockItemDetail: AnswerEnvelope & { stock_data?: GemsRecord };
   getStockDataByIdForUpdate: AnswerEnvelope & {
     gems_stock_data?: GemsAttributes & { GemsStock: GemsStock };
-    cert_data?: Pick<CertificateRecord, 'CertificateDetail'>[];
+    cert_data?: { CertificateDetail: CertificateDetail }[];
     gallery_data?: GalleryImage[];
   };
   getItemHistory: PagedAnswer & {
@@ -79,7 +78,7 @@ export interface GemsAnswers {
   };
 
   getSalesList: SalesAnswer<Listed<'GemsSale', 'payable_amount' | 'total_items'>>;
-  getSalesDetail: SaleDetailAnswer<GemsSale & { GemsSoldItem: GemsDetailLine[] }>;
+  getSalesDetail: SaleDetailAnswer<GemsSale & { GemsSoldItem?: GemsDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<GemsSale, GemsSaleFormLine>;
   getPaymentInfo_Gems: PaymentAnswer<'GemsSale'>;
   getStockItemDetailForSale: PacketAnswer;
@@ -87,14 +86,16 @@ export interface GemsAnswers {
   getPendingList: ApprovalsAnswer<
     Listed<'GemsMemoIssue', 'total_price' | 'total_items', { due_date: string }>
   >;
-  getPendingDetail: ApprovalDetailAnswer<GemsApproval & { GemsMemoIssuedItem: GemsApprovalLine[] }>;
+  getPendingDetail: ApprovalDetailAnswer<
+    GemsApproval & { GemsMemoIssuedItem?: GemsApprovalLine[] }
+  >;
   getPendingDataForEdit: StoredApprovalAnswer<GemsApproval, GemsApprovalFormLine>;
   getStockItemDetailForPending: PacketAnswer;
   getPendingItemsList: PagedAnswer & { issued_items?: GemsOnApproval[] };
 
   getQuotationList: QuotationsAnswer<Listed<'GemsQuotation', 'total_price' | 'total_items'>>;
   getQuotationDetail: DetailAnswer & {
-    quotation_data?: GemsQuotation & { GemsQuotationItem: GemsQuotationLine[] };
+    quotation_data?: GemsQuotation & { GemsQuotationItem?: GemsQuotationLine[] };
   };
   getBasicDetalForNewQuotation: Omit<NewDocumentAnswer, 'default_invoice_no'> & {
     /** The number that the quotation will get. */

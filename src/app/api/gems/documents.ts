@@ -12,8 +12,8 @@ import type { Currency, Customer, Figure, GalleryImage, Stone } from '../records
 import type { CertificateRecord, GemsAttributes, GemsRecord, GemsStock } from './records';
 
 export type GemsSale = DocumentRecord<'GemsSale', SaleHeader> & {
-  GemsSaleDue: SaleDue[];
-  GemsSaleTax: SaleTax[];
+  GemsSaleDue?: SaleDue[];
+  GemsSaleTax?: SaleTax[];
 };
 export type GemsApproval = DocumentRecord<'GemsMemoIssue', ApprovalHeader>;
 export type GemsQuotation = DocumentRecord<'GemsQuotation', QuotationHeader>;
@@ -29,10 +29,10 @@ export interface GemsLine {
 
 /** A line of a sale as its detail shows it. */
 export interface GemsDetailLine extends GemsLine {
-  Stone: Stone;
-  GemsStock: Pick<GemsStock, 'sku_no' | 'lot_no' | 'certification_type'>;
+  Stone?: Stone;
+  GemsStock?: Pick<GemsStock, 'sku_no' | 'lot_no' | 'certification_type'>;
   description: string | null;
-  gallery_data: GalleryImage[];
+  gallery_data?: GalleryImage[];
 }
 
 export interface GemsApprovalLine extends GemsDetailLine {
@@ -43,8 +43,8 @@ export interface GemsApprovalLine extends GemsDetailLine {
 }
 
 export interface GemsQuotationLine extends GemsDetailLine, GemsAttributes {
-  Size: { size: string | null };
-  Shape: { shape: string | null };
+  Size?: { size: string | null };
+  Shape?: { shape: string | null };
   certificate_details?: CertificateRecord[];
 }
 
@@ -68,7 +68,7 @@ export interface GemsQuotationFormLine extends GemsRecord {
 
 /** Gems that a customer holds: issued, less what came back and what was sold. */
 export interface GemsOnApproval {
-  GemsMemoIssue: Pick<ApprovalHeader, 'invoice_no' | 'date' | 'due_date'>;
+  GemsMemoIssue?: Pick<ApprovalHeader, 'invoice_no' | 'date' | 'due_date'>;
   GemsMemoIssuedItem: {
     id: number;
     pcs: Figure;
@@ -78,12 +78,12 @@ export interface GemsOnApproval {
     sale_pcs: Figure;
     sale_wt: Figure;
   };
-  GemsStock: Pick<GemsStock, 'id' | 'sku_no'>;
-  Stone: Stone;
-  Customer: Customer;
+  GemsStock?: Pick<GemsStock, 'id' | 'sku_no'>;
+  Stone?: Stone;
+  Customer?: Customer;
 }
 
-/** A row of the sales reports. */
+/** A row of the sales reports, which take every part of it for one that may be missing. */
 export interface GemsReportItem {
   GemsStock: Pick<GemsStock, 'sku_no' | 'cost_price_per_cts' | 'selling_price_per_cts'>;
   GemsSale: Pick<SaleHeader, 'invoice_no' | 'currency_code' | 'rate'>;

@@ -35,17 +35,17 @@ export interface GemsStock {
 
 /** The attributes of a packet, by name. */
 export interface GemsAttributes {
-  Cut: { cut: string | null };
-  Color: { color: string | null };
-  Quality: { quality: string | null };
-  Origin: { origin: string | null };
+  Cut?: { cut: string | null };
+  Color?: { color: string | null };
+  Quality?: { quality: string | null };
+  Origin?: { origin: string | null };
 }
 
 export interface GemsRecord extends GemsAttributes {
   GemsStock: GemsStock;
-  Stone: Stone;
-  Shape: { shape: string | null };
-  Size: { size: string | null };
+  Stone?: Stone;
+  Shape?: { shape: string | null };
+  Size?: { size: string | null };
   gallery_data?: GalleryImage[] | GalleryImage;
   image_thumbs?: GalleryImage[] | GalleryImage;
   certificate_details?: CertificateRecord[];
@@ -74,10 +74,10 @@ export interface CertificateDetail {
 }
 
 export interface CertificateRecord extends GemsAttributes {
-  CertificateDetail: CertificateDetail;
-  Lab: { lab: string | null };
-  Fluorescence: { fluorescence: string | null };
-  Treatment: { treatment: string | null };
+  CertificateDetail?: CertificateDetail;
+  Lab?: { lab: string | null };
+  Fluorescence?: { fluorescence: string | null };
+  Treatment?: { treatment: string | null };
 }
 
 export interface GemsHistoryRow {
@@ -91,7 +91,7 @@ export interface GemsHistoryRow {
     /** In UTC. */
     created: string;
   };
-  CreatedBy: { first_name: string };
+  CreatedBy?: { first_name: string };
 }
 
 /** A packet with all that came in, went out and is on memo. */

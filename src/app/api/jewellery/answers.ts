@@ -76,7 +76,7 @@ export interface JewelleryAnswers {
   };
 
   getSalesList: SalesAnswer<Listed<'JewellerySale', 'payable_amount' | 'total_items'>>;
-  getSalesDetail: SaleDetailAnswer<JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] }>;
+  getSalesDetail: SaleDetailAnswer<JewellerySale & { JewellerySaleItem?: JewelleryDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<JewellerySale, JewellerySaleFormLine>;
   getPaymentInfo: PaymentAnswer<'JewellerySale'>;
   getSalesItemDetail: PieceAnswer;
@@ -85,7 +85,7 @@ export interface JewelleryAnswers {
     Listed<'JewelleryMemoIssue', 'memo_amount' | 'total_items', { due_date: string }>
   >;
   getPendingDetail: ApprovalDetailAnswer<
-    JewelleryApproval & { JewelleryMemoIssuedItem: JewelleryDetailLine[] }
+    JewelleryApproval & { JewelleryMemoIssuedItem?: JewelleryDetailLine[] }
   >;
   getPendingDataForEdit: StoredApprovalAnswer<JewelleryApproval, JewelleryApprovalFormLine>;
   getPendingItemDetail: PieceAnswer;
@@ -95,7 +95,7 @@ export interface JewelleryAnswers {
   >;
   getQuotationDetail: DetailAnswer & {
     quotation_invoice_data?: JewelleryQuotation & {
-      JewelleryQuotationItem: JewelleryDetailLine[];
+      JewelleryQuotationItem?: JewelleryDetailLine[];
     };
   };
   getBasicDetalForNewQuotation: NewDocumentAnswer;
@@ -108,7 +108,7 @@ export interface JewelleryAnswers {
   getSalesReturnInvoices: ReturnsAnswer<ListedReturn<'JewellerySalesReturn'>>;
   getSalesReturnInvoiceDetail: AnswerEnvelope & {
     sales_return_invoice_data?: DocumentRecord<'JewellerySalesReturn', ReturnHeader> & {
-      JewellerySalesReturnItem: JewelleryDetailLine[];
+      JewellerySalesReturnItem?: JewelleryDetailLine[];
     };
   };
   getReturnInvoiceDataForEdit: StoredReturnAnswer<'JewellerySalesReturn', JewelleryReturnFormLine>;

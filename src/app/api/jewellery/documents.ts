@@ -13,8 +13,8 @@ import type { Category, Currency, Customer, Figure, GalleryImage } from '../reco
 import type { JewelleryRecord, JewelleryStock } from './records';
 
 export type JewellerySale = DocumentRecord<'JewellerySale', SaleHeader> & {
-  JewellerySaleDue: SaleDue[];
-  JewellerySaleTax: SaleTax[];
+  JewellerySaleDue?: SaleDue[];
+  JewellerySaleTax?: SaleTax[];
 };
 export type JewelleryApproval = DocumentRecord<'JewelleryMemoIssue', ApprovalHeader>;
 export type JewelleryQuotation = DocumentRecord<'JewelleryQuotation', QuotationHeader>;
@@ -25,10 +25,10 @@ export interface JewelleryLine extends StoredLine {
 
 /** A line of any document as its detail shows it. */
 export interface JewelleryDetailLine extends JewelleryLine {
-  JewelleryStock: Pick<JewelleryStock, 'stock_no' | 'design_no'>;
-  Category: Category;
-  SubCategory: Category;
-  gallery: GalleryImage[];
+  JewelleryStock?: Pick<JewelleryStock, 'stock_no' | 'design_no'>;
+  Category?: Category;
+  SubCategory?: Category;
+  gallery?: GalleryImage[];
 }
 
 /** A line of a sale with its piece, for the form. */
@@ -48,15 +48,15 @@ export interface JewelleryQuotationFormLine extends JewelleryRecord {
 /** The piece of a return, by what its card shows. */
 interface ReturnStock {
   JewelleryStock: Pick<JewelleryStock, 'id' | 'stock_no' | 'design_no' | 'gross_wt' | 'net_wt'>;
-  Category: Category;
-  image_thumbs: GalleryImage[];
+  Category?: Category;
+  image_thumbs?: GalleryImage[];
 }
 
 export interface JewelleryReturnFormLine extends ReturnStock {
   JewellerySalesReturnItem: { id: number; price: Figure };
-  sales_data: {
-    JewellerySale: Pick<SaleHeader, 'currency_code'>;
-    JewellerySaleItem: { price: Figure };
+  sales_data?: {
+    JewellerySale?: Pick<SaleHeader, 'currency_code'>;
+    JewellerySaleItem?: { price: Figure };
   };
 }
 
@@ -66,7 +66,7 @@ export interface SoldJewellery extends ReturnStock {
   JewellerySaleItem: { id: number; price: Figure; sales_amt: Figure };
 }
 
-/** A row of the sales reports. */
+/** A row of the sales reports, which take every part of it for one that may be missing. */
 export interface JewelleryReportItem {
   JewelleryStock: Pick<JewelleryStock, 'stock_no' | 'cost_price' | 'selling_price'>;
   JewellerySale: Pick<SaleHeader, 'invoice_no' | 'rate'>;

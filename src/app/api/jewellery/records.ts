@@ -49,9 +49,9 @@ export interface JewelleryStock {
 
 export interface JewelleryRecord {
   JewelleryStock: JewelleryStock;
-  Category: Category;
-  SubCategory: Category;
-  Metal: { metal_name: string; alias_name: string };
+  Category?: Category;
+  SubCategory?: Category;
+  Metal?: { metal_name: string; alias_name: string };
   /** A list as the server sends it; the stock list and the cart keep its first entry. */
   image_thumbs?: GalleryImage[] | GalleryImage;
   gallery?: GalleryImage[] | GalleryImage;
@@ -64,7 +64,7 @@ export interface JewelleryRecord {
 
 export interface JewelleryStoneRow {
   JewelleryStone: StoneQuantity & { is_certified: Flag; gems_stock_id: number | null };
-  Stone: Stone;
+  Stone?: Stone;
   /** Of a stone that was taken from a gems lot. */
   GemsStock?: { sku_no: string; stock_pcs: Figure; stock_wt: Figure };
 }
@@ -76,5 +76,5 @@ export interface JewelleryHistoryRow {
     /** In UTC. */
     created: string;
   };
-  Created: { first_name: string };
+  Created?: { first_name: string };
 }

@@ -83,14 +83,14 @@ export interface SilverAnswers {
   getStockDataByIdForUpdate: AnswerEnvelope & {
     stock_data?: SilverFormStock & {
       SilverStock: SilverStock;
-      Supplier: { supplier_name: string };
+      Supplier?: { supplier_name: string };
     };
     silver_stock_stones?: SilverStoneRow[];
     gallery_data?: GalleryImage[];
   };
   getStockDataByDesing_no: AnswerEnvelope & {
     design_data?: SilverFormStock;
-    design_gems?: { DesignStone: StoneQuantity; Stone: Stone }[];
+    design_gems?: { DesignStone: StoneQuantity; Stone?: Stone }[];
     gallery_data?: GalleryImage[];
   };
   getJewelItemHistory: PagedAnswer & { history?: SilverHistoryRow[] };
@@ -98,7 +98,7 @@ export interface SilverAnswers {
   getSalesList: SalesAnswer<
     Listed<'SilverJewellerySale', 'payable_amount' | 'total_sold_items_count'>
   >;
-  getSalesDetail: SaleDetailAnswer<SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] }>;
+  getSalesDetail: SaleDetailAnswer<SilverSale & { SilverJewellerySoldItem?: SilverDetailLine[] }>;
   getInoiceDataForEdit: StoredSaleAnswer<SilverSale, SilverSaleFormLine>;
   getPaymentInfo: PaymentAnswer<'SilverJewellerySale'>;
   /** Items by number or code: the first one counts. */
@@ -111,7 +111,7 @@ export interface SilverAnswers {
     Listed<'SilverMemoIssue', 'memo_amount' | 'total_items', { due_date: string }>
   >;
   getPendingDetail: ApprovalDetailAnswer<
-    SilverApproval & { SilverMemoIssuedItem: SilverDetailLine[] }
+    SilverApproval & { SilverMemoIssuedItem?: SilverDetailLine[] }
   >;
   getPendingDataForEdit: StoredApprovalAnswer<SilverApproval, SilverApprovalFormLine>;
   getPendingItemDetail: AnswerEnvelope & { stock_data?: SilverRecord[]; used_stones?: Labels };
@@ -122,7 +122,7 @@ export interface SilverAnswers {
   >;
   getQuotationDetail: DetailAnswer & {
     quotation_invoice_data?: SilverQuotation & {
-      SilverJewelleryQuotationItem: SilverQuotationLine[];
+      SilverJewelleryQuotationItem?: SilverQuotationLine[];
     };
   };
   getBasicDetalForNewQuotation: NewDocumentAnswer;
@@ -145,7 +145,7 @@ export interface SilverAnswers {
   getSalesReturnInvoices: ReturnsAnswer<ListedReturn<'SilverSalesReturn'>>;
   getSalesReturnInvoiceDetail: AnswerEnvelope & {
     sales_return_invoice_data?: DocumentRecord<'SilverSalesReturn', ReturnHeader> & {
-      SilverSalesReturnItem: SilverReturnLine[];
+      SilverSalesReturnItem?: SilverReturnLine[];
     };
   };
   getReturnInvoiceDataForEdit: StoredReturnAnswer<'SilverSalesReturn', SilverReturnFormLine>;

@@ -21,8 +21,8 @@ import type {
 } from './records';
 
 export type SilverSale = DocumentRecord<'SilverJewellerySale', SaleHeader> & {
-  SilverJewellerySaleDue: SaleDue[];
-  SilverJewellerySaleTax: SaleTax[];
+  SilverJewellerySaleDue?: SaleDue[];
+  SilverJewellerySaleTax?: SaleTax[];
 };
 export type SilverApproval = DocumentRecord<'SilverMemoIssue', ApprovalHeader>;
 export type SilverQuotation = DocumentRecord<'SilverJewelleryQuotation', QuotationHeader>;
@@ -36,11 +36,11 @@ export interface SilverLine extends StoredLine, SilverQuantity {
 export interface SilverDetailLine extends SilverLine {
   /** The line's amount. */
   value: Figure;
-  SilverStock: Pick<SilverStock, 'stock_no'>;
-  Design: Pick<Design, 'design_no'>;
-  Category: Category;
-  SilverStockStone: UsedStone[];
-  gallery: GalleryImage[];
+  SilverStock?: Pick<SilverStock, 'stock_no'>;
+  Design?: Pick<Design, 'design_no'>;
+  Category?: Category;
+  SilverStockStone?: UsedStone[];
+  gallery?: GalleryImage[];
 }
 
 /** A line of a sale with its item, for the form. */
@@ -48,7 +48,7 @@ export interface SilverSaleFormLine extends SilverRecord {
   SilverJewellerySoldItem: SilverLine & {
     memo_sale_checkbox: string;
     /** What was sold out of approvals. */
-    memo_sold_items: (SilverQuantity & { silver_memo_issued_item_id: number })[];
+    memo_sold_items?: (SilverQuantity & { silver_memo_issued_item_id: number })[];
   };
 }
 
@@ -59,7 +59,7 @@ export interface SilverApprovalFormLine extends SilverRecord {
 
 /** Silver that a customer holds: issued, less what came back and what was sold. */
 export interface SilverOnApproval {
-  SilverMemoIssue: Pick<ApprovalHeader, 'id' | 'invoice_no' | 'date' | 'due_date'>;
+  SilverMemoIssue?: Pick<ApprovalHeader, 'id' | 'invoice_no' | 'date' | 'due_date'>;
   SilverMemoIssuedItem: SilverQuantity & {
     id: number;
     return_pcs: Figure;
@@ -69,16 +69,16 @@ export interface SilverOnApproval {
     sold_gwt: Figure;
     sold_nwt: Figure;
   };
-  Design: Pick<Design, 'design_no'>;
-  Customer: Customer;
+  Design?: Pick<Design, 'design_no'>;
+  Customer?: Customer;
 }
 
 export interface SilverQuotationLine extends SilverLine {
-  Design: Pick<Design, 'id' | 'design_no'>;
-  Category: Category;
+  Design?: Pick<Design, 'id' | 'design_no'>;
+  Category?: Category;
   total_price: Figure;
   status_text: string;
-  gallery: GalleryImage[];
+  gallery?: GalleryImage[];
 }
 
 export interface SilverQuotationFormLine extends DesignRecord {
@@ -88,9 +88,9 @@ export interface SilverQuotationFormLine extends DesignRecord {
 /** The item of a return, by what its card shows. */
 interface ReturnStock {
   SilverStock: Pick<SilverStock, 'id' | 'stock_no' | 'status'>;
-  Design: Pick<Design, 'design_no'>;
-  Category: Category;
-  Metal: { metal_name: string };
+  Design?: Pick<Design, 'design_no'>;
+  Category?: Category;
+  Metal?: { metal_name: string };
 }
 
 interface ReturnLine extends Omit<SilverLine, 'status'> {
@@ -98,22 +98,22 @@ interface ReturnLine extends Omit<SilverLine, 'status'> {
 }
 
 export interface SilverReturnLine extends ReturnLine {
-  SilverStock: Pick<SilverStock, 'stock_no'>;
-  Design: Pick<Design, 'design_no'>;
-  Category: Category;
-  SubCategory: Category;
-  gallery_data: GalleryImage[];
+  SilverStock?: Pick<SilverStock, 'stock_no'>;
+  Design?: Pick<Design, 'design_no'>;
+  Category?: Category;
+  SubCategory?: Category;
+  gallery_data?: GalleryImage[];
 }
 
 export interface SilverReturnFormLine extends ReturnStock {
   SilverSalesReturnItem: ReturnLine;
-  sales_invoice_data: { SilverJewellerySale: Pick<SaleHeader, 'id' | 'invoice_no'> };
-  gallery_data: GalleryImage[];
+  sales_invoice_data?: { SilverJewellerySale?: Pick<SaleHeader, 'id' | 'invoice_no'> };
+  gallery_data?: GalleryImage[];
 }
 
 /** Silver that a customer has bought. Of its sales the first one counts. */
 export interface SoldSilver extends ReturnStock {
-  sales_invoice_data: {
+  sales_invoice_data?: {
     SilverJewellerySale: Pick<SaleHeader, 'id' | 'invoice_no' | 'rate'>;
     SilverJewellerySoldItem: SilverQuantity & {
       id: number;
@@ -121,10 +121,10 @@ export interface SoldSilver extends ReturnStock {
       value_after_discount: Figure;
     };
   }[];
-  image_thumbs: GalleryImage[];
+  image_thumbs?: GalleryImage[];
 }
 
-/** A row of the sales reports. */
+/** A row of the sales reports, which take every part of it for one that may be missing. */
 export interface SilverReportItem {
   SilverStock: Pick<SilverStock, 'stock_no' | 'price_unit' | 'cost_per_unit' | 'selling_per_unit'>;
   SilverJewellerySale: Pick<SaleHeader, 'invoice_no' | 'currency_code' | 'rate'>;

@@ -55,7 +55,7 @@ export interface PostedSilverReturn extends PostedReturn {
   SilverJewellerySoldItem: {
     id?: Id;
     SilverStock: { id: Id; status: StockStatus };
-    SilverJewellerySale: { id: Id };
+    SilverJewellerySale?: { id: Id };
     SilverJewellerySoldItem: {
       id?: Id;
       pcs: Figure;
@@ -172,7 +172,7 @@ export function returnForm({
         price: sold.value_after_discount,
         silver_stock_id: SilverStock.id,
         silver_jewellery_sold_item_id: sold.id,
-        silver_jewellery_sale_id: SilverJewellerySale.id,
+        silver_jewellery_sale_id: SilverJewellerySale?.id,
         status: SilverStock.status,
         id,
       }),

@@ -77,9 +77,9 @@ export interface UsedStone {
 
 export interface SilverRecord {
   SilverStock: SilverStock;
-  Design: Partial<Design>;
-  Category: Category;
-  SubCategory: Category;
+  Design?: Partial<Design>;
+  Category?: Category;
+  SubCategory?: Category;
   gallery_data?: GalleryImage[] | GalleryImage;
   image_thumbs?: GalleryImage[] | GalleryImage;
   gallery?: GalleryImage[] | GalleryImage;
@@ -101,12 +101,12 @@ export interface SilverRecord {
 
 export interface SilverStoneRow {
   SilverStockStone: StoneQuantity;
-  Stone: Stone;
+  Stone?: Stone;
 }
 
 export interface DesignRecord {
   Design: Design;
-  Category: Category;
+  Category?: Category;
   image_thumbs?: GalleryImage[] | GalleryImage;
   gallery_data?: GalleryImage[] | GalleryImage;
   /** Added by the app: the photographs to show, or the one that is kept of them. */
@@ -118,12 +118,12 @@ export interface DesignRecord {
 
 /** What the stock form fills itself from: a stored item, or the design chosen for a new one. */
 export interface SilverFormStock {
-  Design: Design;
-  Metal: { metal_name: string };
-  MetalColor: { metal_color: string };
-  MetalPurity: { metal_purity: string };
-  Category: Category;
-  SubCategory: Category;
+  Design?: Design;
+  Metal?: { metal_name: string };
+  MetalColor?: { metal_color: string };
+  MetalPurity?: { metal_purity: string };
+  Category?: Category;
+  SubCategory?: Category;
 }
 
 export interface SilverHistoryRow {
@@ -135,5 +135,5 @@ export interface SilverHistoryRow {
     /** In UTC. */
     created: string;
   };
-  CreatedBy: { first_name: string };
+  CreatedBy?: { first_name: string };
 }

@@ -68,7 +68,10 @@ export class MemoOutAddPage extends ApprovalForm<PacketLine, PickedPacket> {
   }: GemsAnswers['getPendingDataForEdit']): StoredApproval<PacketLine> | undefined {
     return (
       approval && {
-        header: { ...approval.GemsMemoIssue, currency_code: approval.Currency.currency_code },
+        header: {
+          ...approval.GemsMemoIssue,
+          currency_code: approval.Currency?.currency_code ?? '',
+        },
         customer: approval.Customer,
         currency: approval.Currency,
         isCustomerFixed: true,

@@ -22,7 +22,7 @@ export class MemoOutDetailPage extends DocumentDetailPage<Answer, ItemisedDocume
     if (!memo) {
       return undefined;
     }
-    const lines = memo.GemsMemoIssuedItem.map(line => ({
+    const lines = (memo.GemsMemoIssuedItem ?? []).map(line => ({
       ...line,
       returned: { pcs: line.return_pcs, wt: line.return_wt },
     }));

@@ -26,7 +26,7 @@ export class PendingDetailPage extends DocumentDetailPage<Answer, ItemisedDocume
     if (!memo) {
       return undefined;
     }
-    const { JewelleryMemoIssue: header, JewelleryMemoIssuedItem: lines } = memo;
+    const { JewelleryMemoIssue: header, JewelleryMemoIssuedItem: lines = [] } = memo;
     return {
       ...shownApproval(memo, header, lines, status_des),
       categories: categoryCounter(lines),

@@ -13,12 +13,12 @@ export interface LentQuantity {
 /** A line of an approval of which something is still out. `Unit` names its quantities. */
 export interface LentLine<Unit extends string> {
   id: number;
-  invoice_no: string;
-  date: string;
-  due_date: string;
-  customer_name: string;
+  invoice_no?: string;
+  date?: string;
+  due_date?: string;
+  customer_name?: string;
   /** Of the design or the packet. */
-  number: string;
+  number?: string;
   stone?: string;
   quantities: Record<Unit, LentQuantity>;
 }

@@ -81,7 +81,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
     }
     const fault = kind.faultIn?.(selection.lines);
     if (fault) {
-      const { number, invoice_no } = fault.line;
+      const { number = '', invoice_no = '' } = fault.line;
       this.pro.showAlert(
         'REQUIRED!',
         `${this.texts.message(fault.message, number)}${invoice_no}).`,

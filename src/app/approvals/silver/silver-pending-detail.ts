@@ -30,7 +30,7 @@ export class SilverPendingDetailPage extends DocumentDetailPage<
     if (!memo) {
       return undefined;
     }
-    const lines = memo.SilverMemoIssuedItem.map(line => ({
+    const lines = (memo.SilverMemoIssuedItem ?? []).map(line => ({
       ...shownSilver(line),
       gwt: grams(line.gwt),
       nwt: grams(line.nwt),

@@ -2,7 +2,7 @@ import type { Category, Figure } from '../../api/records';
 import { amountOf, rounded } from '../../core/numbers';
 import { byCategory, type CategoryTable } from '../../documents/detail/category-table';
 
-type Weighed = Record<'pcs' | 'gwt' | 'nwt', Figure> & { Category: Category };
+type Weighed = Record<'pcs' | 'gwt' | 'nwt', Figure> & { Category?: Category };
 
 /** To the milligram: 12.5 is "12.500". */
 export const grams = (weight: Figure): string => amountOf(weight).toFixed(3);

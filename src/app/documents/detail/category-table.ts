@@ -12,12 +12,12 @@ export interface CategoryTable {
 }
 
 /** The lines of each category, in the order in which the categories first occur. */
-export function byCategory<L extends { Category: Category }>(
+export function byCategory<L extends { Category?: Category }>(
   lines: readonly L[],
 ): Map<string, L[]> {
   const groups = new Map<string, L[]>();
   for (const line of lines) {
-    const name = (line.Category.category_name as string | null) ?? '';
+    const name = (line.Category?.category_name as string | null | undefined) ?? '';
     groups.set(name, [...(groups.get(name) ?? []), line]);
   }
   return groups;
@@ -25,7 +25,7 @@ export function byCategory<L extends { Category: Category }>(
 
 /** How many lines each category has. Names that are whole numbers, such as 925, come first. */
 export function categoryCounter(
-  lines: readonly { Category: Category }[],
+  lines: readonly { Category?: Category }[],
   heading: TextKey = 'CATEGORY WISE ITEM COUNT',
 ): CategoryTable {
   const groups = convertObjectToArray(Object.fromEntries(byCategory(lines)));

@@ -10,7 +10,7 @@ import type { ShownDocument } from './shown-document';
   template: `
     <ng-template #whose>
       <img class="icon" alt="" src="assets/imgs/customer-white.png" />
-      <b class="grow">{{ document.customer.customer_name }}</b>
+      <b class="grow">{{ document.customer?.customer_name }}</b>
       <time>
         <img class="icon" alt="" src="assets/imgs/calendr_time.png" />
         {{ document.header.date | day }}

@@ -1,3 +1,4 @@
+import type { Parties } from '../../api/document-records';
 import type { Customer, Figure, Id, Labels } from '../../api/records';
 import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { TextKey } from '../../core/texts';
@@ -6,7 +7,7 @@ import type { CategoryTable } from './category-table';
 /** A saved document, whatever its line of business calls the parts. */
 export interface ShownDocument {
   header: { invoice_no: string; date: string; customer_id?: Id; status?: Figure };
-  customer: Pick<Customer, 'customer_name'>;
+  customer?: Pick<Customer, 'customer_name'>;
   currency: { unicode: string };
 }
 
@@ -31,12 +32,17 @@ export interface DocumentDetailKind {
   countsFirst?: boolean;
 }
 
+/** Amounts without their currency stand alone: they would be wrong in the base currency. */
+export function shownParties({ Customer, Currency }: Parties): Omit<ShownDocument, 'header'> {
+  return { customer: Customer, currency: { unicode: Currency?.unicode ?? '' } };
+}
+
 /** A record of the server, with the header that stands in it under its model's name. */
 export function itemised(
-  { Customer, Currency }: { Customer: Customer; Currency: ShownDocument['currency'] },
+  parties: Parties,
   header: ShownDocument['header'] & { remarks: string | null },
 ) {
-  return { header, customer: Customer, currency: Currency, remarks: header.remarks };
+  return { header, ...shownParties(parties), remarks: header.remarks };
 }
 
 /** A line that is deleted, returned or sold says so, in the server's word. */

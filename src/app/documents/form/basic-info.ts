@@ -36,12 +36,12 @@ export class BasicInfo {
   }
 
   /** All that a return has: no currency, and no phone number but the customer's. */
-  loadHeader(header: ReturnHeader, customer: Customer): void {
+  loadHeader(header: ReturnHeader, customer?: Customer): void {
     this.storedId = header.id;
     this.invoice_no = header.invoice_no;
     this.currentDate = header.date;
     this.remark = header.remarks ?? '';
-    this.takeCustomer(entryOf(customer));
+    this.takeCustomer(customer && entryOf(customer));
   }
 
   /** His phone number takes the place of a typed one, also when he was chosen before. */

@@ -38,12 +38,12 @@ export class DocumentCurrency {
   /** As a stored document has it, with its own rate. Where it has no symbol, the list has. */
   load(
     { currency_code, rate }: { currency_code: string; rate: Figure },
-    { unicode }: Partial<Currency>,
+    currency?: Partial<Currency>,
   ): void {
     this.choose(currency_code);
     this.selectedCurrencyCode = currency_code;
     this.currencyRate = rate;
-    this.currencyUniCode = unicode ?? this.currencyUniCode;
+    this.currencyUniCode = currency?.unicode ?? this.currencyUniCode;
   }
 
   /** With the rate that the list has for it. A code that is not in the list changes nothing. */

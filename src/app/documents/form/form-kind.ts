@@ -53,8 +53,8 @@ export interface StoredInfo {
     'id' | 'invoice_no' | 'date' | 'remarks' | 'currency_code' | 'rate'
   > &
     Partial<Pick<QuotationHeader, 'phone_no'>>;
-  customer: Customer;
-  currency: Currency;
+  customer?: Customer;
+  currency?: Currency;
 }
 
 export interface StoredDocument<L> extends StoredInfo {

@@ -17,7 +17,7 @@ import type { PickedPacket } from './picked-packet';
         decoding="async"
       />
       <div class="grow">
-        <b>{{ packet.Stone.stone }}</b>
+        <b>{{ packet.Stone?.stone }}</b>
         <small>
           {{ stock.sku_no }}
           @if (stock.lot_no) {

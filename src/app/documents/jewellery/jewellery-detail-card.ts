@@ -4,7 +4,7 @@ import { Navigation } from '../../core/navigation';
 import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
 import { pages } from '../../pages';
-import { MoneyPipe } from '../../ui/pipes';
+import { JoinedPipe, MoneyPipe } from '../../ui/pipes';
 
 export interface ShownPiece extends JewelleryDetailLine {
   subcategory?: string;
@@ -12,7 +12,7 @@ export interface ShownPiece extends JewelleryDetailLine {
 
 export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
   ...line,
-  subcategory: line.SubCategory.category_name,
+  subcategory: line.SubCategory?.category_name,
 });
 
 /** A piece on any document. Each line of business has a `detail-line` of its own. */
@@ -22,8 +22,8 @@ export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
     <button class="row" (click)="viewItemDetail()" type="button">
       <img [thumbOf]="line.gallery" alt="" />
       <span class="grow">
-        <b>{{ line.JewelleryStock.stock_no }} · {{ line.Category.category_name }}</b>
-        <small>{{ line.JewelleryStock.design_no }}</small>
+        <b>{{ [line.JewelleryStock?.stock_no, line.Category?.category_name] | joined }}</b>
+        <small>{{ line.JewelleryStock?.design_no }}</small>
         @if (line.subcategory) {
           <small>{{ line.subcategory }}</small>
         }
@@ -36,7 +36,7 @@ export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
       </span>
     </button>
   `,
-  imports: [MoneyPipe, Thumb],
+  imports: [JoinedPipe, MoneyPipe, Thumb],
 })
 export class JewelleryDetailCard {
   private readonly navigation = inject(Navigation);
@@ -47,7 +47,7 @@ export class JewelleryDetailCard {
   @Input() state = '';
 
   protected viewItemDetail(): void {
-    const { stock_no } = this.line.JewelleryStock;
-    viewStockItem(this.navigation, pages.ActiveStockItemDetailPage, stock_no);
+    const stockNo = this.line.JewelleryStock?.stock_no;
+    viewStockItem(this.navigation, pages.ActiveStockItemDetailPage, stockNo);
   }
 }

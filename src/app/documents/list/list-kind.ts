@@ -1,15 +1,7 @@
 import type { Observable } from 'rxjs';
-import type { InList } from '../../api/document-records';
+import type { InList, Parties } from '../../api/document-records';
 import type { DocumentListFilter, DueListFilter, FileRequest } from '../../api/queries';
-import type {
-  AnswerEnvelope,
-  Currency,
-  Customer,
-  Figure,
-  FileAnswer,
-  Id,
-  PagedAnswer,
-} from '../../api/records';
+import type { AnswerEnvelope, Figure, FileAnswer, Id, PagedAnswer } from '../../api/records';
 import type { PageRef } from '../../core/navigation';
 import type { TextKey, Texts } from '../../core/texts';
 import type { CustomerDateFilterPage } from './customer-date-filter';
@@ -28,19 +20,21 @@ export interface ListedDocument {
   isCanceled?: boolean;
 }
 
-/** What stands beside the header in a listed record. */
-export interface Parties {
-  Customer: Customer;
-  Currency?: Currency;
-}
-
 export function listedDocument(
   { id, invoice_no, date, due_date, total_items }: InList<'total_items'> & { due_date?: string },
   amount: Figure,
-  { Customer: { customer_name }, Currency }: Parties,
+  { Customer, Currency }: Parties,
 ): ListedDocument {
-  const unicode = Currency?.unicode;
-  return { id, invoice_no, date, due_date, customer_name, total_items, amount, unicode };
+  return {
+    id,
+    invoice_no,
+    date,
+    due_date,
+    customer_name: Customer?.customer_name ?? '',
+    total_items,
+    amount,
+    unicode: Currency?.unicode,
+  };
 }
 
 /** How documents are cancelled, and what is said to someone who would change one afterwards. */

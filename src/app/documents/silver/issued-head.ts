@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { TextPipe } from '../../core/texts';
+import { JoinedPipe } from '../../ui/pipes';
 import { LineHead } from '../form/line-head';
 import type { IssuedLine } from './issued-lines';
 
@@ -9,8 +10,8 @@ import type { IssuedLine } from './issued-lines';
   template: `
     @let inStock = line.SilverStockLog;
     <line-head [line]="line" (removed)="removed.emit()">
-      <b>{{ line.SilverStock.stock_no }} · {{ line.Category.category_name }}</b>
-      <small>{{ 'Design No.' | text }} {{ line.Design.design_no }}</small>
+      <b>{{ [line.SilverStock.stock_no, line.Category?.category_name] | joined }}</b>
+      <small>{{ 'Design No.' | text }} {{ line.Design?.design_no }}</small>
       <small class="facts">
         <span>{{ 'Pcs' | text }} {{ inStock.pcs }}</span>
         <span>{{ 'G.Wt.' | text }} {{ grams(inStock.gwt) }}&nbsp;{{ 'gms' | text }}</span>
@@ -18,7 +19,7 @@ import type { IssuedLine } from './issued-lines';
       </small>
     </line-head>
   `,
-  imports: [LineHead, TextPipe],
+  imports: [JoinedPipe, LineHead, TextPipe],
 })
 export class IssuedHead {
   @Input({ required: true }) line!: IssuedLine;

@@ -6,18 +6,18 @@ import { TextPipe, type TextKey } from '../../core/texts';
 import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
 import { pages } from '../../pages';
-import { MoneyPipe } from '../../ui/pipes';
+import { JoinedPipe, MoneyPipe } from '../../ui/pipes';
 
 /** A stock item or a design as its card shows it. Figures stand there as they are given. */
 export interface ShownSilver extends Record<
   'pcs' | 'gwt' | 'nwt' | 'price_per_unit' | 'amount',
   Figure
 > {
-  number: string;
-  Design: { design_no: string };
-  Category: Category;
+  number?: string;
+  Design?: { design_no: string };
+  Category?: Category;
   subcategory?: string;
-  gallery: GalleryImage[];
+  gallery?: GalleryImage[];
   price_unit: string;
   /** Shown in place of `price_unit`. */
   unitWord?: TextKey;
@@ -27,14 +27,14 @@ export interface ShownSilver extends Record<
 
 /** A line of a sale or an approval. */
 export function shownSilver(line: SilverDetailLine): SilverDetailLine & ShownSilver {
-  return { ...line, number: line.SilverStock.stock_no, amount: line.value };
+  return { ...line, number: line.SilverStock?.stock_no, amount: line.value };
 }
 
 /** Silver on any document. Each line of business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   templateUrl: './silver-detail-card.html',
-  imports: [MoneyPipe, TextPipe, Thumb],
+  imports: [JoinedPipe, MoneyPipe, TextPipe, Thumb],
 })
 export class SilverDetailCard {
   private readonly navigation = inject(Navigation);

@@ -6,11 +6,11 @@ import { given, type Fact } from '../sheet/stock-facts';
 export function gemsFacts(packet: GemsRecord): Fact[] {
   const { GemsStock: stock } = packet;
   return [
-    { label: 'Stone Name', value: packet.Stone.stone },
+    { label: 'Stone Name', value: packet.Stone?.stone },
     { label: 'Lot No.', value: numberOrMark(stock.lot_no) },
     { label: 'SKU No.', value: numberOrMark(stock.sku_no) },
-    orMark('Shape', packet.Shape.shape),
-    orMark('Size', packet.Size.size),
+    orMark('Shape', packet.Shape?.shape),
+    orMark('Size', packet.Size?.size),
     orMark('Stock Pcs', stock.stock_pcs),
     { ...orMark('Stock Wt', stock.stock_wt), unit: 'Cts.' },
     perCarat('Cost Price', stock.cost_price_per_cts),
@@ -38,25 +38,25 @@ export function certificateFacts(certificate: CertificateRecord): Fact[] {
   const { CertificateDetail: detail, Lab, Fluorescence, Treatment } = certificate;
   return [
     ...given(
-      { label: 'Lab:', value: Lab.lab },
-      { label: 'Certificate No:', value: detail.cert_no },
-      { label: 'Cut:', value: certificate.Cut.cut },
-      { label: 'Color:', value: certificate.Color.color },
-      { label: 'Quality:', value: certificate.Quality.quality },
-      { label: 'Origin:', value: certificate.Origin.origin },
-      { label: 'Fluorescence:', value: Fluorescence.fluorescence },
-      { label: 'Treatment:', value: Treatment.treatment },
+      { label: 'Lab:', value: Lab?.lab },
+      { label: 'Certificate No:', value: detail?.cert_no },
+      { label: 'Cut:', value: certificate.Cut?.cut },
+      { label: 'Color:', value: certificate.Color?.color },
+      { label: 'Quality:', value: certificate.Quality?.quality },
+      { label: 'Origin:', value: certificate.Origin?.origin },
+      { label: 'Fluorescence:', value: Fluorescence?.fluorescence },
+      { label: 'Treatment:', value: Treatment?.treatment },
     ),
-    { label: 'Description:', value: detail.description },
+    { label: 'Description:', value: detail?.description },
   ];
 }
 
 /** A certified packet has these on its certificates. */
 const attributes = ({ Cut, Color, Quality, Origin }: GemsRecord): Fact[] => [
-  orMark('Cut', Cut.cut),
-  orMark('Color', Color.color),
-  orMark('Quality', Quality.quality),
-  orMark('Origin', Origin.origin),
+  orMark('Cut', Cut?.cut),
+  orMark('Color', Color?.color),
+  orMark('Quality', Quality?.quality),
+  orMark('Origin', Origin?.origin),
 ];
 
 const orMark = (label: TextKey, value: Figure | null | undefined): Fact => ({

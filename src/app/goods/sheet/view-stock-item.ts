@@ -8,18 +8,20 @@ interface StockDetail {
   viewdetailModel?: boolean;
 }
 
-/** Shows the item of a document's line above the document, only to look at. */
+/** Shows the item of a document's line above the document, only to look at. Some have no number. */
 export function viewStockItem(
   navigation: Navigation,
   page: PageRef<StockDetail>,
-  itemIdParam: string,
+  itemIdParam: string | undefined,
 ): void {
-  const params = {
-    itemIdParam,
-    parent: 'Active',
-    isForAddEdit: false,
-    stockType: 'all',
-    viewdetailModel: true,
-  };
-  void navigation.modal(page, params, ONLY_SHOWS);
+  if (itemIdParam) {
+    const params = {
+      itemIdParam,
+      parent: 'Active',
+      isForAddEdit: false,
+      stockType: 'all',
+      viewdetailModel: true,
+    };
+    void navigation.modal(page, params, ONLY_SHOWS);
+  }
 }

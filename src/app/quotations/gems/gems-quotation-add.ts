@@ -29,8 +29,7 @@ function packetsToQuote(): FormGoods<QuotedPacket, GemsRecord> {
     ...gemsGoods(takenIn),
     numbers: (page, text, form) => api.getQuotationSKUno(page, text, form.selected_StockIds),
     item: api.getStockItemDetail,
-    found: ({ stock_data: record }: GemsAnswers['getStockItemDetail']) =>
-      record?.GemsStock ? (record as GemsRecord) : null,
+    found: ({ stock_data }: GemsAnswers['getStockItemDetail']) => stock_data ?? null,
     takenIn,
     advanceSearch: ({ selected_StockIds }) =>
       navigation.push(pages.ActiveGemsStockPage, {
@@ -75,7 +74,10 @@ export class GemsQuotationAddPage extends DocumentForm<
   }: GemsAnswers['getQuotatoinDataForEdit']): StoredDocument<QuotedPacket> | undefined {
     return (
       quotation && {
-        header: { ...quotation.GemsQuotation, currency_code: quotation.Currency.currency_code },
+        header: {
+          ...quotation.GemsQuotation,
+          currency_code: quotation.Currency?.currency_code ?? '',
+        },
         customer: quotation.Customer,
         currency: quotation.Currency,
         lines: money => rows.map(row => storedLine(row, money)),

@@ -26,7 +26,7 @@ export class GemsQuotationDetailPage extends DocumentDetailPage<
     if (!quotation) {
       return undefined;
     }
-    const { GemsQuotation: header, GemsQuotationItem: lines } = quotation;
+    const { GemsQuotation: header, GemsQuotationItem: lines = [] } = quotation;
     return {
       ...itemised(quotation, header),
       total: header.total_price,

@@ -18,23 +18,23 @@ function listed(fields: Field[]): Particulars['facts'] {
 }
 
 const grades = ({ Color, Cut, Origin, Quality }: GemsAttributes): Field[] => [
-  ['Color:', Color.color],
-  ['Cut:', Cut.cut],
-  ['Origin:', Origin.origin],
-  ['Quality:', Quality.quality],
+  ['Color:', Color?.color],
+  ['Cut:', Cut?.cut],
+  ['Origin:', Origin?.origin],
+  ['Quality:', Quality?.quality],
 ];
 
 const certified = (certificate: CertificateRecord): Field[] => [
-  ['Lab:', certificate.Lab.lab],
-  ['Certificate No.:', certificate.CertificateDetail.cert_no],
+  ['Lab:', certificate.Lab?.lab],
+  ['Certificate No.:', certificate.CertificateDetail?.cert_no],
   ...grades(certificate),
-  ['Fluorescence:', certificate.Fluorescence.fluorescence],
-  ['Treatment:', certificate.Treatment.treatment],
+  ['Fluorescence:', certificate.Fluorescence?.fluorescence],
+  ['Treatment:', certificate.Treatment?.treatment],
 ];
 
 /** What a quoted stone's certificates say, or without any its own attributes. */
 export function particularsOf(line: Quoted & GemsAttributes): Particulars[] {
-  switch (line.GemsStock.certification_type) {
+  switch (line.GemsStock?.certification_type) {
     case 'certified':
       return (line.certificate_details ?? []).map((certificate, place) => ({
         certificate: place + 1,
@@ -43,7 +43,11 @@ export function particularsOf(line: Quoted & GemsAttributes): Particulars[] {
     case 'non_certified':
       return [
         {
-          facts: listed([['Size:', line.Size.size], ['Shape:', line.Shape.shape], ...grades(line)]),
+          facts: listed([
+            ['Size:', line.Size?.size],
+            ['Shape:', line.Shape?.shape],
+            ...grades(line),
+          ]),
         },
       ];
     default:

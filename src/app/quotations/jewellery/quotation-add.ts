@@ -61,7 +61,7 @@ export class QuotationAddPage extends DocumentForm<PieceLine, JewelleryRecord, N
       quotation && {
         header: {
           ...quotation.JewelleryQuotation,
-          currency_code: quotation.Currency.currency_code,
+          currency_code: quotation.Currency?.currency_code ?? '',
         },
         customer: quotation.Customer,
         currency: quotation.Currency,

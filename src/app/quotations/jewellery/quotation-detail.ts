@@ -27,7 +27,7 @@ export class QuotationDetailPage extends DocumentDetailPage<Answer, ItemisedDocu
     if (!quotation) {
       return undefined;
     }
-    const { JewelleryQuotation: header, JewelleryQuotationItem: lines } = quotation;
+    const { JewelleryQuotation: header, JewelleryQuotationItem: lines = [] } = quotation;
     return {
       ...itemised(quotation, header),
       total: header.total_price,

@@ -3,6 +3,7 @@ import { TextPipe } from '../../core/texts';
 import { LineCard } from '../../documents/form/line-card';
 import { LineHead } from '../../documents/form/line-head';
 import { SilverFields, type SilverCaptions } from '../../documents/silver/silver-fields';
+import { JoinedPipe } from '../../ui/pipes';
 import { validatePcs, type DesignLine } from './design-lines';
 
 /** A design on the quotation: what a piece weighs, how many are quoted, and at which price. */
@@ -11,7 +12,7 @@ import { validatePcs, type DesignLine } from './design-lines';
   template: `
     @let design = line.Design;
     <line-head [line]="line" (removed)="removed.emit()">
-      <b>{{ design.design_no }} · {{ line.Category.category_name }}</b>
+      <b>{{ [design.design_no, line.Category?.category_name] | joined }}</b>
       <small class="facts">
         <span>{{ 'G.Wt.' | text }} {{ design.gwt }}&nbsp;{{ 'gms' | text }}</span>
         <span>{{ 'N.Wt' | text }} {{ design.nwt }}&nbsp;{{ 'gms' | text }}</span>
@@ -27,7 +28,7 @@ import { validatePcs, type DesignLine } from './design-lines';
       (typed)="typed.emit()"
     />
   `,
-  imports: [LineHead, SilverFields, TextPipe],
+  imports: [JoinedPipe, LineHead, SilverFields, TextPipe],
 })
 export class DesignCard extends LineCard<DesignLine> {
   protected readonly captions: SilverCaptions = {

@@ -13,7 +13,7 @@ import { designIn } from './designs/design-facts';
 
 /** The design counts as well: what is sold out can be made again. */
 function isQuotable({ Design, SilverStock }: SilverRecord): boolean {
-  return isAtHand(Design.status) || isAtHand(SilverStock.status);
+  return isAtHand(Design?.status) || isAtHand(SilverStock.status);
 }
 
 /** How designs get onto the quotation. Scanner and cart bring items, each with its design. */

@@ -69,9 +69,10 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
  * stock number, so that the user knows which line to take off.
  */
 export function takenIn(record: Quotable): DesignLine {
-  const { id, design_no, barcode = null } = record.Design;
-  const [gwt, nwt] = [record.Design.gwt ?? 0, record.Design.nwt ?? 0];
-  const base = amountOf(record.Design.selling_per_unit);
+  const design: Partial<Design> = record.Design ?? {};
+  const { id, design_no, barcode = null } = design;
+  const [gwt, nwt] = [design.gwt ?? 0, design.nwt ?? 0];
+  const base = amountOf(design.selling_per_unit);
   return {
     Category: record.Category,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),

@@ -32,17 +32,18 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
     if (!quotation) {
       return undefined;
     }
-    const { SilverJewelleryQuotation: header, SilverJewelleryQuotationItem: lines } = quotation;
+    const { SilverJewelleryQuotation: header, SilverJewelleryQuotationItem: lines = [] } =
+      quotation;
     return {
       ...itemised(quotation, header),
       total: header.total_price,
       categories: categoryCounter(lines, 'Item Summary'),
       lines: lines.map(line => ({
         ...line,
-        number: line.Design.design_no,
+        number: line.Design?.design_no,
         amount: thousands_separators(line.total_price),
         state: stateOf(line.status, line.status_text),
-        open: () => this.viewItemDetail(line.Design.id),
+        open: () => line.Design && this.viewItemDetail(line.Design.id),
       })),
     };
   }

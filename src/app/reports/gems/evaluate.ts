@@ -25,7 +25,7 @@ export interface Evaluation {
   to_be_sale: string;
 }
 
-export function evaluate(row: Loose<GemsEvaluationRow>): Evaluation {
+export function evaluate(row: Loose<Required<GemsEvaluationRow>>): Evaluation {
   const { GemsStock: stock, StockWiseTotalSale: sale } = row;
   const carats = amountOf(stock?.stock_wt) + amountOf(stock?.on_memo_wt);
   const remainder = amountOf(stock?.cost_price_total) - amountOf(sale?.total_sold_amt);

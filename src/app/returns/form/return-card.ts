@@ -3,9 +3,16 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
-import { SymbolPipe } from '../../ui/pipes';
+import { JoinedPipe, SymbolPipe } from '../../ui/pipes';
 
-export const returnCardParts = [FormsModule, IonInput, NumberField, SymbolPipe, TextPipe];
+export const returnCardParts = [
+  FormsModule,
+  IonInput,
+  JoinedPipe,
+  NumberField,
+  SymbolPipe,
+  TextPipe,
+];
 
 /**
  * What the editor gives the `return-card` of a line of business, among the sold items and the

@@ -33,7 +33,7 @@ export interface ReturnRules<L extends ReturnLine> {
 
 export interface StoredReturn<L> {
   header: ReturnHeader;
-  customer: Customer;
+  customer?: Customer;
   lines: L[];
 }
 

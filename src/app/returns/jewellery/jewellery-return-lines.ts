@@ -7,7 +7,7 @@ import type { ReturnLine, ReturnRules } from '../form/return-kind';
 /** A stored line doesn't know the ids and the rate of its sale: the server does. */
 export interface JewelleryReturnLine
   extends ReturnLine, Pick<SoldJewellery, 'JewelleryStock' | 'Category'> {
-  JewellerySale: { id?: Id; rate?: Figure; currency_code: string };
+  JewellerySale: { id?: Id; rate?: Figure; currency_code?: string };
   JewellerySaleItem: {
     id?: Id;
     /** What it was sold for: in the currency of the sale, whatever the name says. */
@@ -34,8 +34,11 @@ export function storedLine(row: JewelleryReturnFormLine): JewelleryReturnLine {
     ...row,
     id: stored.id,
     thumbnail: thumbnailOf(row.image_thumbs),
-    JewellerySale: { currency_code: sale.JewellerySale.currency_code },
-    JewellerySaleItem: { price_in_base: sale.JewellerySaleItem.price, return_amt: stored.price },
+    JewellerySale: { currency_code: sale?.JewellerySale?.currency_code },
+    JewellerySaleItem: {
+      price_in_base: sale?.JewellerySaleItem?.price ?? '',
+      return_amt: stored.price,
+    },
   };
 }
 

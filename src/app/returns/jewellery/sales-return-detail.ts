@@ -29,7 +29,7 @@ export class SalesReturnDetailPage extends DocumentDetailPage<
     if (!invoice) {
       return undefined;
     }
-    const lines = invoice.JewellerySalesReturnItem.map(withSubcategory);
+    const lines = invoice.JewellerySalesReturnItem?.map(withSubcategory);
     return shownReturn(invoice, invoice.JewellerySalesReturn, lines);
   }
 }

@@ -19,7 +19,8 @@ interface SoldItem extends Record<'pcs' | 'gwt' | 'nwt', Figure> {
 
 export interface SilverReturnLine
   extends ReturnLine, Pick<SoldSilver, 'SilverStock' | 'Design' | 'Category' | 'Metal'> {
-  SilverJewellerySale: { id: Id; invoice_no: string };
+  /** Of a stored line it may not be told. */
+  SilverJewellerySale?: { id: Id; invoice_no: string };
   SilverJewellerySoldItem: SoldItem;
 }
 
@@ -36,7 +37,7 @@ function pricePerUnit(amount: Figure, quantity: number): Figure {
 }
 
 export function soldLines(row: SoldSilver): SilverReturnLine[] {
-  return row.sales_invoice_data.slice(0, 1).map(sale => {
+  return (row.sales_invoice_data ?? []).slice(0, 1).map(sale => {
     const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
     const amount = proposedAmount(sold.value_after_discount, SilverJewellerySale.rate);
     const value_per_unit = pricePerUnit(amount, quantityOf(sold));
@@ -56,7 +57,7 @@ export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
     ...row,
     id,
     thumbnail: thumbnailOf(row.gallery_data),
-    SilverJewellerySale: row.sales_invoice_data.SilverJewellerySale,
+    SilverJewellerySale: row.sales_invoice_data?.SilverJewellerySale,
     SilverJewellerySoldItem: { pcs, gwt, nwt, price_unit, ...prices },
   };
 }
@@ -71,5 +72,5 @@ export const SILVER_RETURN_RULES: ReturnRules<SilverReturnLine> = {
   stockOf: line => line.SilverStock,
   amount: line => line.SilverJewellerySoldItem.value_after_discount,
   mispriced: ({ SilverJewellerySoldItem: item, SilverJewellerySale: sale }) =>
-    amountOf(item.value_per_unit) > 0 ? undefined : sale.invoice_no,
+    amountOf(item.value_per_unit) > 0 ? undefined : (sale?.invoice_no ?? ''),
 };

@@ -25,10 +25,10 @@ export class SilverSalesReturnDetailPage extends DocumentDetailPage<
     if (!invoice) {
       return undefined;
     }
-    const lines = invoice.SilverSalesReturnItem.map(line => ({
+    const lines = invoice.SilverSalesReturnItem?.map(line => ({
       ...line,
-      number: line.SilverStock.stock_no,
-      subcategory: line.SubCategory.category_name,
+      number: line.SilverStock?.stock_no,
+      subcategory: line.SubCategory?.category_name,
       gallery: line.gallery_data,
       unitWord: line.price_unit === 'pcs' ? ('Pcs' as const) : ('Gms' as const),
       amount: line.price,

@@ -1,13 +1,11 @@
 import type { SaleDue, SaleHeader, SaleTax, TaxHeading } from '../../api/document-records';
-import type { Currency, Customer } from '../../api/records';
 import { amountOf, rounded } from '../../core/numbers';
 import { sameKey } from '../../core/same-key';
+import type { ShownDocument } from '../../documents/detail/shown-document';
 
 /** A saved invoice, whatever its line calls the parts. */
-export interface SaleDetail<L> {
+export interface SaleDetail<L> extends ShownDocument {
   header: SaleHeader;
-  customer: Customer;
-  currency: Currency;
   dues: SaleDue[];
   taxes: SaleTax[];
   lines: L[];

@@ -4,11 +4,11 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { cashOutline } from 'ionicons/icons';
-import type { DocumentRecord, SaleDetailAnswer } from '../../api/document-records';
+import type { Parties, SaleDetailAnswer } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { DOCUMENT_STATUS, hasStatus, LINE_STATUS } from '../../api/status';
 import { detailFrameParts, DocumentDetailPage } from '../../documents/detail/document-detail';
-import type { DocumentDetailKind } from '../../documents/detail/shown-document';
+import { shownParties, type DocumentDetailKind } from '../../documents/detail/shown-document';
 import { pages } from '../../pages';
 import type { PaidLine } from '../payments/invoice-payment-lines';
 import { saleFigures, type SaleDetail, type SaleFigures } from './sale-figures';
@@ -27,7 +27,7 @@ export const salesDetailParts = [
 /** The invoice of every line: what is sold on one tab, what it comes to on the other. */
 @Directive()
 export abstract class SalesDetail<
-  S extends DocumentRecord<string, unknown>,
+  S extends Parties,
   L extends { id: number; status?: Figure },
 > extends DocumentDetailPage<SaleDetailAnswer<S>, SaleDetail<L> & { figures: SaleFigures }> {
   protected abstract readonly activeThemeName: PaidLine;
@@ -40,15 +40,17 @@ export abstract class SalesDetail<
   protected readonly cash = cashOutline;
   protected tabName: 'items' | 'info' = 'items';
 
-  protected abstract saleOf(sale: S): Omit<SaleDetail<L>, 'customer' | 'currency'>;
+  protected abstract saleOf(
+    sale: S,
+  ): Pick<SaleDetail<L>, 'header'> & Partial<Pick<SaleDetail<L>, 'dues' | 'taxes' | 'lines'>>;
 
   protected documentOf({ sale_invoice_data: sale, tax_headings = [] }: SaleDetailAnswer<S>) {
     if (!sale) {
       return undefined;
     }
-    const own = this.saleOf(sale);
-    const figures = saleFigures(own.header, own.taxes, Object.values(tax_headings));
-    return { ...own, customer: sale.Customer, currency: sale.Currency, figures };
+    const { header, dues = [], taxes = [], lines = [] } = this.saleOf(sale);
+    const figures = saleFigures(header, taxes, Object.values(tax_headings));
+    return { header, dues, taxes, lines, ...shownParties(sale), figures };
   }
 
   protected isReturned({ status }: L): boolean {

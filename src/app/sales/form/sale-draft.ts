@@ -49,8 +49,8 @@ export class SaleDraft<L extends DocumentLine> {
   }
 
   /** The stored discount is a share of what the lines come to, whatever the header says of that. */
-  load({ header, customer, dues, taxes, options, lines }: StoredSale<L>): void {
-    this.storedFor = customer.id;
+  load({ header, customer, dues = [], taxes, options, lines }: StoredSale<L>): void {
+    this.storedFor = customer?.id;
     this.takeOptions(options, taxes);
     this.money.disShipObj.disPer = header.discount_per; // It may divide their prices.
     this.lines.showReceiptItemsList(lines(this.invoiceMoney));

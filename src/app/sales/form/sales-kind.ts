@@ -14,8 +14,8 @@ import type { MoneyHabits } from '../money/sale-money';
 
 export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
-  dues: SaleDue[];
-  taxes: SaleTax[];
+  dues?: SaleDue[];
+  taxes?: SaleTax[];
   /** The answer that it came in, with the taxes and payment methods of the account. */
   options: NewSaleAnswer;
 }

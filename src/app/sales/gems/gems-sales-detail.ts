@@ -5,7 +5,7 @@ import { GemsDetailCard } from '../../documents/gems/gems-detail-card';
 import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
 import type { SaleCaptions } from '../detail/sales-info';
 
-type Sale = GemsSale & { GemsSoldItem: GemsDetailLine[] };
+type Sale = GemsSale & { GemsSoldItem?: GemsDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',

@@ -5,7 +5,7 @@ import { JewelleryDetailCard } from '../../documents/jewellery/jewellery-detail-
 import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
 import { JEWELS_CAPTIONS } from '../detail/sales-info';
 
-type Sale = JewellerySale & { JewellerySaleItem: JewelleryDetailLine[] };
+type Sale = JewellerySale & { JewellerySaleItem?: JewelleryDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',

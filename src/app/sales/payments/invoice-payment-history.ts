@@ -12,7 +12,7 @@ import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
       <article class="card" [class.dr]="payment.payment_type === 'dr'">
         <div class="row">
           <b class="grow">
-            {{ payment.amount_in_currency | grouped | money: payment.Currency.unicode }}
+            {{ payment.amount_in_currency | grouped | money: payment.Currency?.unicode ?? '' }}
             ({{ payment.payment_type }}.)
           </b>
           <time>{{ shownDay(payment) }}</time>

@@ -102,12 +102,12 @@ export class InvoicePaymentPage implements OnInit {
       await this.close();
       return;
     }
-    const { Currency, SalesPayment } = answer.invoice_data;
+    const { Currency, SalesPayment = [] } = answer.invoice_data;
     this.invoice_id = answer.sale.id;
     this.invoice_Total = amountOf(answer.sale.payable_amount);
     this.due = amountOf(answer.sale.total_amount_due);
-    this.currency = Currency;
-    this.payment.selectedCurrencyCode = Currency.currency_code;
+    this.currency = Currency ?? this.currency;
+    this.payment.selectedCurrencyCode = this.currency.currency_code;
     this.payment_History_List = SalesPayment.toReversed();
     this.currency_list = (answer.currency_data ?? []).map(row => row.Currency);
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});

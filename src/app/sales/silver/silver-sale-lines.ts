@@ -52,7 +52,7 @@ export function storedLine(row: SilverSaleFormLine, money: InCurrency): SilverSa
   const { SilverJewellerySoldItem: item } = row;
   const line = asStored(takenIn(row), item, money);
   const { SilverStock: stock } = line;
-  const lent = item.memo_sold_items[0];
+  const lent = item.memo_sold_items?.[0];
   stock.salse_it = item.memo_sale_checkbox === 'yes';
   if (lent) {
     stock.is_on_memo = true;
@@ -83,7 +83,7 @@ export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
     Object.assign(stock, issued(inStock));
   } else if (!stored) {
     Object.assign(stock, issued(onApproval(line)));
-  } else if (stored.memo_sold_items[0]) {
+  } else if (stored.memo_sold_items?.[0]) {
     Object.assign(stock, issued(stored.memo_sold_items[0]));
   }
 }

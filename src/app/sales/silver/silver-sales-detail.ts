@@ -9,7 +9,7 @@ import {
 import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
 import { JEWELS_CAPTIONS, type SaleCaptions } from '../detail/sales-info';
 
-type Sale = SilverSale & { SilverJewellerySoldItem: SilverDetailLine[] };
+type Sale = SilverSale & { SilverJewellerySoldItem?: SilverDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
@@ -28,7 +28,7 @@ export class SilverSalesDetailPage extends SalesDetail<Sale, SilverDetailLine & 
 
   protected saleOf(sale: Sale) {
     const { SilverJewellerySaleDue: dues, SilverJewellerySaleTax: taxes } = sale;
-    const lines = sale.SilverJewellerySoldItem.map(shownSilver);
+    const lines = sale.SilverJewellerySoldItem?.map(shownSilver);
     return { header: sale.SilverJewellerySale, dues, taxes, lines };
   }
 }

@@ -13,8 +13,8 @@ import { TextPipe } from '../../core/texts';
       <small>{{ 'Design No.' | text }}</small> <b>{{ piece.JewelleryStock.design_no }}</b>
     </span>
     <small class="metal">{{ 'Metal' | text }}&nbsp;{{ piece.JewelleryStock.metal_alias }}</small>
-    <span>{{ piece.Category.category_name }}</span>
-    <span>{{ piece.SubCategory.category_name }}</span>
+    <span>{{ piece.Category?.category_name }}</span>
+    <span>{{ piece.SubCategory?.category_name }}</span>
   `,
   imports: [TextPipe],
 })

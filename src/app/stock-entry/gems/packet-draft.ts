@@ -1,8 +1,8 @@
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
-import { isBlank } from '../../core/records';
-import { summary, type Draft, type PriceText } from '../entry-line';
+import { isBlank, joined } from '../../core/records';
+import { type Draft, type PriceText } from '../entry-line';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';
@@ -59,9 +59,9 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     const { stone_name, wt, selling_price_total } = this.addStockForm;
     const labs = this.postedCertificates.map(({ lab_name }) => lab_name);
     return [
-      summary(stone_name, wt && `${wt} ${say('Cts')}`),
+      joined(stone_name, wt && `${wt} ${say('Cts')}`),
       price(selling_price_total),
-      summary(...labs),
+      joined(...labs),
     ];
   }
 

@@ -2,9 +2,9 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import type { JewelleryRecord, JewelleryStoneRow } from '../../api/jewellery/records';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
-import { isBlank } from '../../core/records';
+import { isBlank, joined } from '../../core/records';
 import type { TextKey } from '../../core/texts';
-import { closingFields, summary, type Draft, type PriceText } from '../entry-line';
+import { closingFields, type Draft, type PriceText } from '../entry-line';
 import { failing, numberIn, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
@@ -50,7 +50,7 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
 
   summaries(_: Say, price: PriceText): string[] {
     const { category_name, metal_name, selling_price } = this.addStockForm;
-    return [summary(category_name, metal_name), price(selling_price)];
+    return [joined(category_name, metal_name), price(selling_price)];
   }
 
   faults(step: number): string[] {

@@ -2,9 +2,9 @@ import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverFormStock } from '../../api/silver/records';
-import { isBlank } from '../../core/records';
+import { isBlank, joined } from '../../core/records';
 import type { TextKey } from '../../core/texts';
-import { closingFields, summary, type Draft, type PriceText } from '../entry-line';
+import { closingFields, type Draft, type PriceText } from '../entry-line';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
@@ -75,8 +75,8 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   summaries(say: Say, price: PriceText): string[] {
     const { design_no, category_name, pcs, selling_per_unit } = this.addStockForm;
     return [
-      summary(design_no, category_name),
-      summary(pcs && `${pcs} ${say('Pcs')}`, price(selling_per_unit)),
+      joined(design_no, category_name),
+      joined(pcs && `${pcs} ${say('Pcs')}`, price(selling_per_unit)),
     ];
   }
 

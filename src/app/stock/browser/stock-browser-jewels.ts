@@ -13,7 +13,7 @@ import { StockBrowserPage, type Marks } from './stock-browser';
 export const jewelsParts = [CartButton, ListBar, ListFrame, parts, Row, StockCard];
 
 interface Jewel extends Marks {
-  Category: Category;
+  Category?: Category;
 }
 
 const HEADINGS: Partial<Record<string, TextKey>> = {

@@ -185,7 +185,7 @@ it.each([
 ] as const)('gems picked from "%s" are looked up for their form', async (stockType, operation) => {
   const rows = operation === 'getStockItemDetail' ? ruby : [ruby];
   const gems = TestBed.inject(GemsApiServiceProvider);
-  vi.spyOn(gems, operation).mockReturnValue(found(rows));
+  vi.spyOn(gems, operation).mockReturnValue(found(rows) as never);
   const params: StockDetailParams = { itemIdParam: 9, parent: 'Active', isForAddEdit: true };
   const { element } = await open(pages.ActiveGemsStockDetailPage, { ...params, stockType });
   expect(element.textContent).toContain('G9');

@@ -33,7 +33,7 @@ export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answe
     if (isPicking && this.stockType === 'in_stock') {
       return this.api.getStockItemDetailForPending(this.itemIdParam, '', 'id').pipe(map(firstRow));
     }
-    return this.api.getStockItemDetail(this.itemIdParam).pipe(map(whole));
+    return this.api.getStockItemDetail(this.itemIdParam);
   }
 
   protected factsOf(record: GemsRecord): StockFacts {
@@ -55,10 +55,4 @@ export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answe
 const firstRow = (answer: AnswerEnvelope & { stock_data?: GemsRecord[] }): Answer => ({
   ...answer,
   stock_data: answer.stock_data?.[0],
-});
-
-/** Nothing matches when the record lacks its parts. */
-const whole = (answer: AnswerEnvelope & { stock_data?: Partial<GemsRecord> }): Answer => ({
-  ...answer,
-  stock_data: answer.stock_data?.GemsStock ? (answer.stock_data as GemsRecord) : undefined,
 });

@@ -23,7 +23,7 @@ type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
 
 /** One packet, or a list of one; without parts when there is none. */
 interface Found extends AnswerEnvelope {
-  stock_data?: Partial<GemsRecord> | GemsRecord[];
+  stock_data?: GemsRecord | GemsRecord[];
 }
 
 /** To browse what is in stock, all packets to look at, or to pick for a form. */
@@ -96,7 +96,7 @@ export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
     return asking.pipe(
       map(({ stock_data, ...answer }) => {
         const record = stock_data instanceof Array ? stock_data[0] : stock_data;
-        return { ...answer, record: record?.GemsStock && (record as GemsRecord) };
+        return { ...answer, record };
       }),
     );
   }

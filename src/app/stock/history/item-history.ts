@@ -28,7 +28,7 @@ interface HistoryRow {
   title_of_particular: string;
   particular: string;
   created: string;
-  first_name: string;
+  first_name?: string;
   movement?: Movement;
 }
 

@@ -40,7 +40,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
       photos: answer?.gallery_data ?? photosOf(record.gallery),
       facts: jewelleryFacts(record, holder),
       stones: stones.map(({ JewelleryStone: { wt, pcs, is_certified }, Stone }) => ({
-        name: Stone.stone,
+        name: Stone?.stone ?? '',
         wt,
         pcs,
         isCertified: isOn(is_certified),

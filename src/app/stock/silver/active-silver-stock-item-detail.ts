@@ -46,7 +46,7 @@ export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecor
 
 const loadedStones = ({ jewellery_stones = [] }: Answer): StoneFact[] =>
   jewellery_stones.map(({ SilverStockStone: { wt, pcs }, Stone }) => ({
-    name: Stone.stone,
+    name: Stone?.stone ?? '',
     wt,
     pcs,
   }));

@@ -48,7 +48,7 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
   });
 
   protected designNo({ Design }: SilverRecord) {
-    return Design.design_no;
+    return Design?.design_no;
   }
 
   protected lookUp({ SilverStock }: SilverRecord) {

@@ -6,15 +6,15 @@ export type GemsUnit = 'pcs' | 'wt';
 
 export function lentGems(row: GemsOnApproval): LentLine<GemsUnit> {
   const { GemsMemoIssuedItem: item, Customer, GemsStock, Stone } = row;
-  const { invoice_no, date, due_date } = row.GemsMemoIssue;
+  const { invoice_no, date, due_date } = row.GemsMemoIssue ?? {};
   return {
     id: item.id,
     invoice_no,
     date,
     due_date,
-    customer_name: Customer.customer_name,
-    number: GemsStock.sku_no ?? '',
-    stone: Stone.stone,
+    customer_name: Customer?.customer_name,
+    number: GemsStock?.sku_no ?? '',
+    stone: Stone?.stone,
     quantities: {
       // Gems go by weight: more pieces than were lent may have been counted back.
       pcs: lentPieces(item.pcs, item.return_pcs, item.sale_pcs, 0),

@@ -9,14 +9,14 @@ type LentSilver = LentLine<SilverUnit>;
 
 export function lentSilver(row: SilverOnApproval): LentSilver {
   const { SilverMemoIssuedItem: item, Customer, Design } = row;
-  const { invoice_no, date, due_date } = row.SilverMemoIssue;
+  const { invoice_no, date, due_date } = row.SilverMemoIssue ?? {};
   return {
     id: item.id,
     invoice_no,
     date,
     due_date,
-    customer_name: Customer.customer_name,
-    number: Design.design_no,
+    customer_name: Customer?.customer_name,
+    number: Design?.design_no,
     quantities: {
       pcs: lentPieces(item.pcs, item.return_pcs, item.sold_pcs),
       gwt: lentWeight(item.gwt, item.return_gwt, item.sold_gwt),

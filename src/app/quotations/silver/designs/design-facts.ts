@@ -18,7 +18,7 @@ export function designFacts(record: DesignRecord): StockFacts {
     photos: photosOf(record.gallery ?? record.gallery_data),
     facts: [
       { label: 'Design No.', value: design.design_no },
-      ...known({ label: 'Category', value: record.Category.category_name }),
+      ...known({ label: 'Category', value: record.Category?.category_name }),
       { label: 'N.Wt', value: design.nwt, unit: 'Gms', per },
       { label: 'G.Wt.', value: design.gwt, unit: 'Gms', per },
       { label: 'Selling Code', value: design.selling_code },
