@@ -66,3 +66,8 @@ export function wholePieces(typed: string | number | null | undefined): number {
   const pieces = Math.trunc(amountOf(typed)) + 0; // + 0: there is no -0
   return Number.isFinite(pieces) ? pieces : 0;
 }
+
+/** Whether the device writes 1.5 as "1,5". Its keyboard for numbers may then offer no point. */
+export function isDecimalComma(): boolean {
+  return (1.5).toLocaleString().includes(',');
+}

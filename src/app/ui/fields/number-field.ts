@@ -1,4 +1,12 @@
-import { Directive, EventEmitter, inject, Input, Output, type OnChanges } from '@angular/core';
+import {
+  Directive,
+  ElementRef,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  type OnChanges,
+} from '@angular/core';
 import {
   NG_VALIDATORS,
   Validators,
@@ -7,13 +15,15 @@ import {
   type Validator,
 } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
+import { isDecimalComma } from '../../core/numbers';
 import { integerPattern, numericPattern } from '../../core/patterns';
 import { Texts, type TextKey } from '../../core/texts';
 
 /**
  * `<ion-input caption="Pcs" number="whole" ...>` or "decimal": a labelled field with the keyboard
  * for numbers, no other characters, and a mark when the text is no number. The value stays a text,
- * so "12.50" keeps its zero.
+ * so "12.50" keeps its zero. Where numbers are written with a comma, it is typed as one and becomes
+ * the point.
  */
 @Directive({
   selector: 'ion-input[number]',
@@ -43,6 +53,17 @@ export class NumberField implements OnChanges, Validator {
   @Output() readonly entered = new EventEmitter<void>();
   protected isTyped = false;
 
+  constructor() {
+    // Captured, so that the field and the page hear of the text only when it is put right.
+    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(
+      'input',
+      ({ target }) => {
+        this.putRight(target as HTMLInputElement);
+      },
+      { capture: true },
+    );
+  }
+
   ngOnChanges(): void {
     const { field, texts, caption, unit, hint = caption } = this;
     field.inputmode = this.number === 'whole' ? 'numeric' : 'decimal';
@@ -59,9 +80,11 @@ export class NumberField implements OnChanges, Validator {
     return Validators.pattern(this.number === 'whole' ? integerPattern : numericPattern)(control);
   }
 
-  /** "1,500" would be read as 1: the comma never gets in. */
+  /** "1,500" would be read as 1, and "1.234,56" as 1.234: such a text never gets in. */
   protected keepOut(event: InputEvent): void {
-    if (/[^\d.-]/.test(event.data ?? '')) {
+    const text = event.data ?? '';
+    const isMisread = text.includes(',') && (!isDecimalComma() || /[.,].*[.,]/.test(text));
+    if (isMisread || /[^\d.,-]/.test(text)) {
       event.preventDefault();
     }
   }
@@ -70,6 +93,17 @@ export class NumberField implements OnChanges, Validator {
     if (this.isTyped) {
       this.isTyped = false;
       this.entered.emit();
+    }
+  }
+
+  /** The comma that was let in; or one that got in because the keyboard did not say what it types. */
+  private putRight(input: HTMLInputElement): void {
+    const { value, selectionStart } = input;
+    if (value.includes(',')) {
+      const written = (text: string): string => text.replaceAll(',', isDecimalComma() ? '.' : '');
+      const caret = written(value.slice(0, selectionStart ?? undefined)).length;
+      input.value = written(value);
+      input.setSelectionRange(caret, caret);
     }
   }
 
