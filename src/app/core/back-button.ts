@@ -19,6 +19,9 @@ const openOverlays = (kind: string): HTMLIonModalElement[] =>
 const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
   page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
 
+export const windowsAbove = (page: HTMLElement): HTMLElement[] =>
+  openOverlays(WINDOWS).filter(overlay => isAbove(overlay, page));
+
 /**
  * In a page's constructor: while the user sees the page, the back button does this instead. What
  * lies above the page closes first; `atOnce` lets the press pass the busy indicator and toasts.

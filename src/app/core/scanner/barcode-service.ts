@@ -15,13 +15,22 @@ export interface ScanResult {
 export class BarcodeService {
   private readonly navigation = inject(Navigation);
   private readonly texts = inject(Texts);
+  private isOpen = false;
 
-  /** Resolves without a result when the user cancels or the scanner fails. */
+  /** Resolves without a result when the user cancels, the scanner fails, or one is open already. */
   async openBarcodeScanner(): Promise<ScanResult | undefined> {
-    const text = await (isPhone()
-      ? this.scanByPhone()
-      : this.navigation.modal(scanPage, {}, { animated: false }));
-    return text ? { text } : undefined;
+    if (this.isOpen) {
+      return undefined;
+    }
+    this.isOpen = true;
+    try {
+      const text = await (isPhone()
+        ? this.scanByPhone()
+        : this.navigation.modal(scanPage, {}, { animated: false }));
+      return text ? { text } : undefined;
+    } finally {
+      this.isOpen = false;
+    }
   }
 
   private async scanByPhone(): Promise<string | undefined> {

@@ -71,7 +71,7 @@ export abstract class DocumentForm<
     const { cancelQuestion = 'Are you sure you want to cancel invoice?' } = kind;
     this.steps = new Steps({ question: cancelQuestion, scrollsBack: kind.scrollsBack });
     this.lines = new DocumentLines(rules, () => this.money);
-    this.picker = new StockPicker(goods, this.lines, () => this.customerId);
+    this.picker = new StockPicker(goods, this.lines, this.steps, () => this.customerId);
   }
 
   /** The parts of a stored document; undefined when the answer has none. */

@@ -21,13 +21,15 @@ export interface ScanTarget<L, R> {
   /** Answers without a record for a code that is unknown. */
   lookUp: (code: string) => Promise<Outcome<R | null>>;
   takeIn: (record: R) => void;
+  /** The user has gone on to something else, and wants no scanner above that. */
+  isLeft: () => boolean;
   texts: ScanTexts;
 }
 
 const DONE = { duration: 1000, cssClass: TOAST.added };
 const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
-/** One code after the other, until the user closes the scanner. */
+/** One code after the other, until the user closes the scanner or leaves the items. */
 @Injectable({ providedIn: 'root' })
 export class ScanLoop {
   private readonly barcodes = inject(BarcodeService);
@@ -47,6 +49,7 @@ export class ScanLoop {
       } else {
         goesOn = await this.takeIn(target, scan.text);
       }
+      goesOn &&= !target.isLeft();
     }
   }
 

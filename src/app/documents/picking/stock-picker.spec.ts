@@ -1,8 +1,11 @@
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError, type Observable } from 'rxjs';
+import { defer, of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
+import { Navigation } from '../../core/navigation';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { providers } from '../../providers';
 import { DocumentLines, type DocumentLine } from '../form/document-lines';
@@ -14,6 +17,9 @@ interface Item extends DocumentLine {
 }
 
 let scanner: ReturnType<typeof vi.fn>;
+/** The open step of the form. */
+let steps: { open: number; show: (step: number) => void };
+let page: HTMLElement;
 let lines: DocumentLines<Item>;
 let said: unknown[];
 
@@ -24,7 +30,16 @@ const closing = (role?: string) => () => {
 };
 
 beforeEach(() => {
-  TestBed.configureTestingModule({ providers });
+  page = document.createElement('invoice-add');
+  steps = {
+    open: 2,
+    show: step => {
+      steps.open = step;
+    },
+  };
+  TestBed.configureTestingModule({
+    providers: [providers, { provide: ElementRef, useValue: new ElementRef(page) }],
+  });
   const rules = { stockId: ({ code }: Item) => code, price: vi.fn(), amount: () => 0 };
   lines = new DocumentLines(rules, () => ({ code: 'INR', rate: 1 }));
   lines.showReceiptItemsList([{ code: 'A' }]);
@@ -36,10 +51,7 @@ beforeEach(() => {
   });
 });
 
-/** Scans one code, then closes the scanner. Gives how often it had opened. */
-async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: string) {
-  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing(role));
-  scanner.mockResolvedValueOnce({ text: code }).mockResolvedValue(undefined);
+function picker(answer: Observable<AnswerEnvelope>) {
   const goods = {
     item: () => answer,
     found: ({ message }) => (message ? { code: message } : null),
@@ -47,7 +59,14 @@ async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: str
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
-  await TestBed.runInInjectionContext(() => new StockPicker(goods, lines, () => 1)).openQrScanner();
+  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
+}
+
+/** Scans one code, then closes the scanner. Gives how often it had opened. */
+async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: string) {
+  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing(role));
+  scanner.mockResolvedValueOnce({ text: code }).mockResolvedValue(undefined);
+  await picker(answer).openQrScanner();
   said.push(...alert.mock.calls.map(([{ message }]) => message));
   return scanner.mock.calls.length;
 }
@@ -86,4 +105,52 @@ it('a code whose line is locked leaves it, and the scanning goes on', async () =
   expect(await scan('R', of(), 'delete')).toBe(2);
   expect(codes()).toBe('AR');
   expect(said).toEqual(['Not Editable']);
+});
+
+/** What the user does before the shop has answered, and whether the item still gets its line. */
+it.each<[string, () => unknown, number, string]>([
+  [
+    'goes on to the payment',
+    () => {
+      steps.show(3);
+    },
+    1,
+    'A',
+  ],
+  ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
+  [
+    'is asked something',
+    () => {
+      page.after(document.createElement('ion-action-sheet'));
+    },
+    1,
+    'AB',
+  ],
+  ['waits', () => undefined, 2, 'AB'],
+])('a scan whose user %s', async (_, act, opened, expected) => {
+  document.body.replaceChildren(page);
+  const answer = defer(() => {
+    act();
+    return of({ response: 'success' as const, message: 'B' });
+  });
+  expect(await scan('B', answer)).toBe(opened);
+  expect(codes()).toBe(expected);
+});
+
+it('shows only the number that was chosen last, and picks that come late among the items', async () => {
+  const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);
+  const answers = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
+  const picking = picker(defer(() => answers.shift() ?? of()));
+  const [older, newer] = answers;
+  const shown = [picking.choose(1), picking.choose(2)];
+  newer?.next({ response: 'success', message: 'C' });
+  older?.next({ response: 'success', message: 'B' });
+  await Promise.all(shown);
+  expect(modal.mock.calls.map(([, params]) => params)).toMatchObject([
+    { itemDetail: { stock_data: { code: 'C' } } },
+  ]);
+  steps.show(3);
+  TestBed.inject(ProSpecificLib).currentAddedIvoiceItems = [{ code: 'D' }];
+  picking.takePicksIn();
+  expect([codes(), steps.open]).toEqual(['AD', 2]);
 });

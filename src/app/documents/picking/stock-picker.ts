@@ -4,23 +4,35 @@ import { Answers, type Outcome } from '../../api/answers';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
+import { Presence } from '../../core/presence';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { sameKey } from '../../core/same-key';
+import type { Steps } from '../../ui/steps';
 import type { DocumentLine, DocumentLines } from '../form/document-lines';
 import type { FormGoods, Picking } from './form-goods';
 import { ScanLoop } from './scan-loop';
 
-/** The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. */
+/** The step that has the items. What comes later is worked out from them as it is opened. */
+const ITEMS = 2;
+
+/**
+ * The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. Made
+ * as a field of the form.
+ */
 export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
+  private readonly presence = new Presence();
   private readonly scanLoop = inject(ScanLoop);
+  /** Only the item that was chosen last is shown. */
+  private choice = 0;
 
   constructor(
     private readonly goods: FormGoods<L, R>,
     private readonly lines: DocumentLines<L>,
+    private readonly steps: Pick<Steps, 'open' | 'show'>,
     private readonly customer: () => Id,
   ) {
     this.pro.currentAddedIvoiceItems = []; // They were meant for an earlier form.
@@ -30,12 +42,21 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     return { selected_StockIds: this.lines.selected_StockIds, customer_id: this.customer() };
   }
 
+  /** An item that is found now would get onto a form that has gone on without it. */
+  private get isLeft(): boolean {
+    return !this.presence.isHere || this.steps.open !== ITEMS;
+  }
+
   readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
 
   /** Shows the item first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
+    const choice = ++this.choice;
     const { answer } = await this.answers.load(goods.item(id, 'id', this.picking), 'alert');
+    if (this.isLeft || choice !== this.choice) {
+      return;
+    }
     const item = answer && goods.found(answer, 'id');
     if (item) {
       await this.navigation.modal(goods.pickPage, {
@@ -57,8 +78,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Pickers leave their items behind; they are taken in when the form is there again. */
   takePicksIn(): void {
-    this.takeIn(this.pro.currentAddedIvoiceItems as R[]);
+    const picks = this.pro.currentAddedIvoiceItems as R[];
     this.pro.currentAddedIvoiceItems = [];
+    this.takeIn(picks);
+    if (picks.length > 0 && this.steps.open > ITEMS) {
+      this.steps.show(ITEMS); // He went on while the list was still on its way.
+    }
   }
 
   openQrScanner(): Promise<void> {
@@ -74,6 +99,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       takeIn: item => {
         this.takeIn([item]);
       },
+      isLeft: () => this.isLeft || !this.presence.isFree,
     });
   }
 
@@ -88,6 +114,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       .item(code, 'barcode', this.picking)
       .pipe(tap(({ response }) => responses.push(response)));
     const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
+    if (this.isLeft) {
+      return { dealtWith: true };
+    }
     const isRefused =
       failed === true || responses.includes('error') || responses.includes('invalid_api_auth');
     if (isRefused) {
