@@ -88,7 +88,11 @@ export abstract class GemsStockPickerPage {
     void this.grid.open();
   }
 
+  /** A second tap can come before the card has gone. */
   protected addInList(packet: PickedPacket, quantity: PacketQuantity): void {
+    if (!this.grid.list.items.includes(packet)) {
+      return;
+    }
     leaveField();
     const number = packet.GemsStock.sku_no ?? '';
     const missing = missingOf(packet);

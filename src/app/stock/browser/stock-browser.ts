@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { Observable } from 'rxjs';
+import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/dialogs';
@@ -8,6 +8,7 @@ import { Navigation } from '../../core/navigation';
 import { OneAtATime } from '../../core/one-at-a-time';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { sameKey } from '../../core/same-key';
+import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
 import type { LineCart } from '../../goods/cart/line-cart';
 import { Picks } from '../../goods/grid/picks';
@@ -47,6 +48,8 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   /** A new object each time that it turns. */
   protected badge?: { count: number };
   private readonly picks = new Picks<R>(record => this.line.stockOf(record));
+  /** The user looks at an item in place of picking one. */
+  private readonly passedOver = new Subject<void>();
   private readonly added = new OneAtATime();
   private readonly deleted = new OneAtATime();
 
@@ -74,6 +77,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   };
 
   protected itemDetail(row: R): void {
+    this.passedOver.next();
     void this.navigation.push(this.line.detailPage, {
       itemIdParam: this.line.keyOf(row),
       parent: 'Active',
@@ -108,8 +112,15 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   }
 
   /** A pick is confirmed in the item's detail, unless the user has left the list meanwhile. */
-  protected async addPick(row: R): Promise<void> {
-    const request = this.lookUp(row).pipe(takeUntilDestroyed(this.life));
+  protected readonly addPick = singly(async (row: R) => {
+    row.isAdded = this.picks.holds(row);
+    if (row.isAdded) {
+      return;
+    }
+    const request = this.lookUp(row).pipe(
+      takeUntil(this.passedOver),
+      takeUntilDestroyed(this.life),
+    );
     const { answer } = await this.answers.load(request, 'alert');
     if (answer && !answer.record) {
       this.pro.tell('Stock Detail is not avilable!');
@@ -123,7 +134,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
         this.picks.confirm(row, 'Stock Added Message', this.line.numberOf(row));
       }
     }
-  }
+  });
 
   protected removePick(row: R): void {
     this.picks.takeBack(row);

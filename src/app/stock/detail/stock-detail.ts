@@ -141,7 +141,7 @@ export abstract class StockDetailPage<
   }
 
   protected readonly addItemToInvoice = singly(async (record: R) => {
-    if (this.isSelectedForInvoice) {
+    if (this.picks.holds(record)) {
       await this.dialogs.failure('Product already added.');
       await this.mayBeLetter();
       return;

@@ -1,4 +1,5 @@
-import { Component, inject, Input, type OnInit } from '@angular/core';
+import { Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Answers, bringing } from '../../../api/answers';
 import { Panel } from '../../../api/panel';
 import type { SilverStockFilter } from '../../../api/queries';
@@ -8,6 +9,7 @@ import type { DesignRecord } from '../../../api/silver/records';
 import { SilverApiServiceProvider } from '../../../api/silver/silver-api-service';
 import { Navigation } from '../../../core/navigation';
 import { sameKey } from '../../../core/same-key';
+import { singly } from '../../../core/singly';
 import { emptySilverFilter } from '../../../goods/filter/stock-filter-record';
 import { Picks } from '../../../goods/grid/picks';
 import { showsCategory, StockCard } from '../../../goods/grid/stock-card';
@@ -30,6 +32,7 @@ import { designFilter, narrowsDesigns } from './design-filter';
 export class SilverDesignStockPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(SilverApiServiceProvider);
+  private readonly life = inject(DestroyRef);
   private readonly navigation = inject(Navigation);
 
   /** The designs can be picked. */
@@ -75,16 +78,20 @@ export class SilverDesignStockPage implements OnInit {
   }
 
   /** A pick is confirmed in the design's detail, and taken back at once. */
-  protected async showDetailForAddToReceipt(row: DesignRecord): Promise<void> {
+  protected readonly showDetailForAddToReceipt = singly(async (row: DesignRecord) => {
     if (row.isAdded) {
       this.picks.takeBack(row);
       return;
     }
-    const request = bringing(
-      'design_data',
-      this.api.getQuotationItemDetail(row.Design.id, 'design_id'),
+    row.isAdded = this.picks.holds(row);
+    if (row.isAdded) {
+      return;
+    }
+    const request = this.api.getQuotationItemDetail(row.Design.id, 'design_id');
+    const { answer } = await this.answers.load(
+      bringing('design_data', request).pipe(takeUntilDestroyed(this.life)),
+      'alert',
     );
-    const { answer } = await this.answers.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, isForAddEdit: true, receiptItemDetail: true };
@@ -92,5 +99,5 @@ export class SilverDesignStockPage implements OnInit {
         this.picks.confirm(row, 'Show Detailes Stock Added Message', row.Design.design_no);
       }
     }
-  }
+  });
 }
