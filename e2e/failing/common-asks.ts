@@ -47,7 +47,11 @@ export const choose = (field: TextKey, entry: string): Step =>
 export const searching = load('search', search('a'), { types: 'a', changesRows: true });
 
 export const suggestions = (hint: TextKey, text: string, ready?: Step): Ask =>
-  load(`suggestions in "${hint}"`, type(hint, text), { ready, types: text, silentOn: ['empty'] });
+  load(`suggestions in "${hint}"`, type(hint, text), {
+    ready,
+    types: text,
+    silentOn: ['empty', 'failed'],
+  });
 
 const toTheEnd: Step = ({ top }) =>
   top.locator('.list-end').evaluate(async end => {

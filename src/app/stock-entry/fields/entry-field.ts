@@ -35,7 +35,7 @@ interface FigureField<R> extends Field<R> {
   left?: (record: R) => void;
 }
 
-interface NameField<R> extends Field<R> {
+export interface NameField<R> extends Field<R> {
   kind: 'name';
   caption: TextKey;
   hint: TextKey;
@@ -45,6 +45,10 @@ interface NameField<R> extends Field<R> {
   /** The text is one of the server's names now, by a tap or because it was typed in full. */
   picked?: (name: string) => void;
   matched?: (name: string) => void;
+  /** The text may be one of them: the field was left before the server could say. */
+  unchecked?: (name: string) => void;
+  /** Whether the record has what comes with this name. Until then the name is offered. */
+  isTaken?: (name: string) => boolean;
 }
 
 interface ChoiceField<R> extends Omit<Field<R>, 'caption'> {

@@ -26,6 +26,12 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
         void this.getStockDataByDesingno(design_no);
       }
     },
+    unchecked: design_no => {
+      if (!this.draft.isFilledFrom(design_no)) {
+        void this.getStockDataByDesingno(design_no, { mayBeNew: true });
+      }
+    },
+    isTaken: design_no => this.draft.isFilledFrom(design_no),
   });
   protected readonly requests: EntryRequests<StoredSilver> = {
     stored: stock_no => this.api.getStockDataByIdForUpdate(String(stock_no)),
@@ -37,19 +43,26 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
     super(SILVER_ENTRY);
   }
 
-  /** Fills the form from a design; of several, from the one asked for last. */
-  private async getStockDataByDesingno(design_no: string): Promise<void> {
+  /**
+   * Fills the form from a design; of several, from the one asked for last. A number that may be new
+   * is silently taken for that, where there is no such design.
+   */
+  private async getStockDataByDesingno(
+    design_no: string,
+    { mayBeNew = false } = {},
+  ): Promise<void> {
     const question = ++this.question;
-    const { answer } = await this.answers.load(
-      this.api.getStockDataByDesing_no(design_no),
-      'alert',
-    );
-    if (!answer || question !== this.question) {
+    const { answer } = await this.answers.load(this.api.getStockDataByDesing_no(design_no), {
+      refused: mayBeNew ? 'nowhere' : 'alert',
+      others: 'alert',
+    });
+    const isWanted = question === this.question && design_no === this.draft.addStockForm.design_no;
+    if (!answer || !isWanted) {
       return;
     }
     if (this.draft.fillFrom(answer)) {
       this.images.addStored(answer.gallery_data);
-    } else {
+    } else if (!mayBeNew) {
       this.pro.tellNoAnswer();
     }
   }

@@ -3,7 +3,14 @@ import type { SilverApiServiceProvider } from '../../api/silver/silver-api-servi
 import { wholePieces } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
 import type { EntrySteps, EntryTexts } from '../entry-line';
-import { GRAMS, MONEY, namesFrom, type FieldRows, type Words } from '../fields/entry-field';
+import {
+  GRAMS,
+  MONEY,
+  namesFrom,
+  type FieldRows,
+  type NameField,
+  type Words,
+} from '../fields/entry-field';
 import { JEWELS_TITLES, nameFields, REMARKS, SIZE, STONE, STONE_WEIGHT } from '../jewels-fields';
 import type { SilverValues } from './silver-draft';
 import {
@@ -98,7 +105,7 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
 /** `design` is told of a design number that was tapped, or typed in full. */
 export function silverFields(
   api: SilverApiServiceProvider,
-  design: Record<'picked' | 'matched', (design_no: string) => void>,
+  design: Pick<NameField<SilverValues>, 'picked' | 'matched' | 'unchecked' | 'isTaken'>,
 ): EntrySteps<SilverValues> {
   const designs = { ...namesFrom(api)(api.getDesignNoList), ...design };
   const names = [

@@ -1,7 +1,8 @@
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { SuggestionAnswer } from '../../api/records';
+import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { providers } from '../../providers';
 import { SuggestField } from './suggest-field';
 
@@ -41,6 +42,7 @@ beforeEach(() => {
   };
   suggest.picked.subscribe(entry => told.push(`picked ${entry.data_element}`));
   suggest.matched.subscribe(entry => told.push(`matched ${entry.data_element}`));
+  suggest.unchecked.subscribe(text => told.push(`unchecked ${text}`));
   fixture.detectChanges();
 });
 
@@ -98,4 +100,47 @@ it('draws only the first of thousands of entries', async () => {
   const offered = await answer(0, [...Array(5000).keys()].map(String));
   expect(offered[0]).toBe('0');
   expect(offered.length).toBeLessThan(100);
+});
+
+const LEFT = 'left';
+
+/** Answers come in their order; a text that is typed asks anew. */
+it.each<[string, (string[] | 'fails' | typeof LEFT)[], string[]]>([
+  ['has no answer yet', [LEFT, ['Ruby']], ['unchecked ruby']],
+  ['got no answer', ['fails', LEFT], ['unchecked ruby']],
+  ['is one of several', [['Ruby', 'Ruby Star'], LEFT], ['matched Ruby']],
+  ['was told of', [['Ruby'], LEFT], ['matched Ruby']],
+  ['is none of them', [['Ruby Star'], LEFT], []],
+])('tells once of a field that is left with what %s', async (_, events, tells) => {
+  type('ruby');
+  for (const event of events) {
+    if (event === LEFT) {
+      send(new CustomEvent('ionBlur'));
+    } else {
+      await answer(0, event);
+    }
+  }
+  send(new CustomEvent('ionBlur'));
+  expect(told).toEqual(tells);
+});
+
+it('still offers a name that was typed in full, until the page has taken it', async () => {
+  fixture.componentRef.setInput('offersMatch', true);
+  type('ruby');
+  expect(await answer(0, ['Ruby'])).toEqual(['Ruby']);
+  fixture.componentRef.setInput('offersMatch', false);
+  fixture.detectChanges();
+  expect(options()).toEqual([]);
+});
+
+it('says nothing of a question that got no answer, or was overtaken', async () => {
+  const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  ['r', 'ru'].forEach(type);
+  asked[0]?.answer.next({ response: 'error', message: 'Not now.' });
+  await answer(1, 'fails');
+  type('rub');
+  send(new CustomEvent('ionBlur'));
+  asked[2]?.answer.next({ response: 'error', message: 'Not now.' });
+  await answer(2, 'fails');
+  expect(alert).not.toHaveBeenCalled();
 });

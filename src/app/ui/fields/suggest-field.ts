@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import type { Observable } from 'rxjs';
+import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
@@ -23,6 +23,9 @@ export type SuggestionSource = (text: string) => Observable<SuggestionAnswer>;
 
 /** So many entries are drawn at a time, however many the server finds. */
 const PORTION = 30;
+
+/** What can't be suggested can still be typed: an alert would take the focus, and the next keys. */
+const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 /**
  * A field of free text that offers names from the server while the user types. Only the answer to
@@ -45,31 +48,42 @@ export class SuggestField implements OnDestroy {
   /** Offers its entries as soon as the user comes to the field, and for a blank text too. */
   @Input() offersAtOnce = false;
   @Input() showsSpinner = false;
+  /** A name that is typed in full is offered, too: a tap on it still does something. */
+  @Input() offersMatch = false;
   /** What the page writes here asks nothing. */
   @Input() text = '';
   @Output() readonly textChange = new EventEmitter<string>();
   /** An entry was tapped; `text` is up to date. */
   @Output() readonly picked = new EventEmitter<SuggestionEntry>();
-  /** What was typed is the one entry there is, but for its case. The text stays as typed. */
+  /**
+   * What was typed is an entry, but for its case: the only one there is, or the field is left with
+   * it. The text stays as typed.
+   */
   @Output() readonly matched = new EventEmitter<SuggestionEntry>();
+  /** The field was left before the server could say whether what was typed is an entry. */
+  @Output() readonly unchecked = new EventEmitter<string>();
 
   @ViewChild('list') private readonly list?: ElementRef<HTMLElement>;
-  protected entries: SuggestionEntry[] = [];
+  private entries: SuggestionEntry[] = [];
   protected drawn = PORTION;
-  protected isAsking = false;
-  private question = 0;
+  /** The question that has no answer yet. It ends when it is overtaken. */
+  protected asking?: Subject<void>;
+  /** What was typed may be an entry. */
+  private isOpen = false;
 
   ngOnDestroy(): void {
     this.close();
   }
 
+  protected get offered(): SuggestionEntry[] {
+    return this.match && !this.offersMatch ? [] : this.entries;
+  }
+
   protected async type(text: string): Promise<void> {
     this.write(text);
-    if (text.trim() || this.offersAtOnce) {
-      const match = await this.ask();
-      if (match) {
-        this.matched.emit(match);
-      }
+    this.isOpen = text.trim() !== '';
+    if (this.isOpen || this.offersAtOnce) {
+      await this.ask();
     } else {
       this.close();
     }
@@ -77,7 +91,7 @@ export class SuggestField implements OnDestroy {
 
   /** From a tap, or from the field before. The focus that a closing alert gives back is neither. */
   protected enter(): void {
-    if (this.offersAtOnce && !this.isAsking && this.entries.length === 0) {
+    if (this.offersAtOnce && !this.asking && this.entries.length === 0) {
       void this.ask();
     }
   }
@@ -85,12 +99,24 @@ export class SuggestField implements OnDestroy {
   protected pick(entry: SuggestionEntry): void {
     this.close();
     this.write(entry.data_element);
+    this.isOpen = false;
     this.picked.emit(entry);
   }
 
-  protected close(): void {
-    this.question++;
-    this.isAsking = false;
+  protected leave(): void {
+    const entry = this.entries.find(other => this.isNamed(other));
+    if (entry) {
+      this.tell(entry);
+    } else if (this.isOpen) {
+      this.isOpen = false;
+      this.unchecked.emit(this.text);
+    }
+    this.close();
+  }
+
+  private close(): void {
+    this.asking?.next();
+    this.asking = undefined;
     this.entries = [];
   }
 
@@ -108,24 +134,39 @@ export class SuggestField implements OnDestroy {
     this.textChange.emit(text);
   }
 
-  /** Resolves with the entry that the text names, where there is no other to offer. */
-  private async ask(): Promise<SuggestionEntry | undefined> {
-    const { text } = this;
-    const question = ++this.question;
-    this.isAsking = true;
-    const { answer } = await this.answers.ask(this.source(text), 'alert');
-    if (question !== this.question) {
-      return undefined;
+  private async ask(): Promise<void> {
+    this.asking?.next();
+    const asking = (this.asking = new Subject<void>());
+    const request = this.source(this.text).pipe(takeUntil(asking));
+    const { answer } = await this.answers.ask(request, SHOWS);
+    if (asking !== this.asking) {
+      return;
     }
-    this.isAsking = false;
-    if (!answer) {
-      return undefined;
+    this.asking = undefined;
+    if (answer) {
+      this.show((answer.results ?? []).filter(entry => entry.data_element));
+      this.isOpen &&= this.entries.some(entry => this.isNamed(entry));
+      if (this.match) {
+        this.tell(this.match);
+      }
     }
-    const found = (answer.results ?? []).filter(entry => entry.data_element);
-    const isMatch =
-      found.length === 1 && found[0]?.data_element.toLowerCase() === text.toLowerCase();
-    this.show(isMatch ? [] : found);
-    return isMatch ? found[0] : undefined;
+  }
+
+  private isNamed({ data_element }: SuggestionEntry): boolean {
+    return data_element.toLowerCase() === this.text.toLowerCase();
+  }
+
+  /** The entry that the text names, where there is no other to offer. */
+  private get match(): SuggestionEntry | undefined {
+    return this.entries.length === 1 ? this.entries.find(entry => this.isNamed(entry)) : undefined;
+  }
+
+  /** Once for each text that was typed. */
+  private tell(entry: SuggestionEntry): void {
+    if (this.isOpen) {
+      this.isOpen = false;
+      this.matched.emit(entry);
+    }
   }
 
   private show(entries: SuggestionEntry[]): void {
