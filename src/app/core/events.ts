@@ -4,12 +4,14 @@ import type { PushNotificationData } from './push-data';
 
 /** The application's events by their topics. */
 interface Payloads {
+  /** Pieces that were on approval are in stock again: by their ids, whoever took them back. */
+  backInStock: number[];
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
   /** The user leaves a run of the stock check to choose another. */
   'edit-stock-check-name': undefined;
   forceFullyLogout: true;
-  /** A piece that was on approval is back in stock. */
+  /** One of the pieces that wait for the return of them all was returned by itself. */
   PendingReturn: { status: 'returned'; id: number };
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }

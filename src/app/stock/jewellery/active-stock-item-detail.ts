@@ -105,6 +105,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     const request = this.api.returnPendingItems([], [record], 'usingStock');
     const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
+      this.events.publish('backInStock', [id]);
       await this.dialogs.success({ words: answer.message ?? '' });
       if (this.parent === 'PendingReturn') {
         this.events.publish('PendingReturn', { status: 'returned', id });

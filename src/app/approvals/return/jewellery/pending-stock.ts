@@ -1,4 +1,5 @@
 import { Component, inject, Input, ViewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +8,7 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryRecord } from '../../../api/jewellery/records';
 import { Panel } from '../../../api/panel';
 import type { JewelleryStockFilter } from '../../../api/queries';
+import { AppEvents } from '../../../core/events';
 import { Navigation } from '../../../core/navigation';
 import { emptyJewelleryFilter } from '../../../goods/filter/stock-filter-record';
 import { StockCard } from '../../../goods/grid/stock-card';
@@ -52,6 +54,18 @@ export class PendingStockPage {
         max_price: first?.max_selling_price,
       }),
   });
+
+  constructor() {
+    inject(AppEvents)
+      .on('backInStock')
+      .pipe(takeUntilDestroyed())
+      .subscribe(ids => {
+        for (const id of ids) {
+          this.ticked.delete(id);
+        }
+        void this.grid.list.reload({ keepItems: true });
+      });
+  }
 
   ionViewWillEnter(): void {
     this.onPageEnter();

@@ -33,6 +33,7 @@ export class StockForReturnPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
   private readonly navigation = inject(Navigation);
   readonly close = closesWith<Ending>();
 
@@ -44,7 +45,7 @@ export class StockForReturnPage implements OnInit {
   constructor() {
     // So that a press closes "SUCCESS!" first, and the list hears of the return.
     takeBackButton(() => this.close());
-    inject(AppEvents)
+    this.events
       .on('PendingReturn')
       .pipe(takeUntilDestroyed())
       .subscribe(({ id }) => {
@@ -72,9 +73,15 @@ export class StockForReturnPage implements OnInit {
     if (!(await this.dialogs.ask({ title: 'ALERT!', message }))) {
       return;
     }
-    const request = this.api.returnPendingItems([], this.stocksList.items, 'usingStock');
+    const pieces = [...this.stocksList.items];
+    const request = this.api.returnPendingItems([], pieces, 'usingStock');
     const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
+      // The list hears of it even if this page was left meanwhile.
+      this.events.publish(
+        'backInStock',
+        pieces.map(({ JewelleryStock }) => JewelleryStock.id),
+      );
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.close({ isReturned: true });
     }
