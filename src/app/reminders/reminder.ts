@@ -13,6 +13,7 @@ import { Navigation } from '../core/navigation';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session';
 import type { TextKey } from '../core/texts';
+import { Formatted } from '../ui/formatted';
 import { ListFrame } from '../ui/list/list-frame';
 import { LoadPanel } from '../ui/list/load-panel';
 import { SkeletonRows } from '../ui/list/skeleton-rows';
@@ -25,7 +26,16 @@ import { reminderListType } from './reminder-list-type';
 @Component({
   selector: 'page-reminder',
   templateUrl: 'reminder.html',
-  imports: [FormsModule, IonSelect, IonSelectOption, ListFrame, LoadPanel, parts, SkeletonRows],
+  imports: [
+    Formatted,
+    FormsModule,
+    IonSelect,
+    IonSelectOption,
+    ListFrame,
+    LoadPanel,
+    parts,
+    SkeletonRows,
+  ],
 })
 export class ReminderPage implements OnInit, ReminderParams {
   private readonly answers = inject(Answers);

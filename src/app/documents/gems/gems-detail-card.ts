@@ -5,6 +5,7 @@ import type { GemsDetailLine } from '../../api/gems/documents';
 import type { Figure } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { Thumb } from '../../goods/thumb';
+import { Formatted } from '../../ui/formatted';
 import { MoneyPipe } from '../../ui/pipes';
 
 /** What is known of a stone, by itself or from its certificate with this ordinal. */
@@ -23,7 +24,7 @@ export interface ShownPacket extends GemsDetailLine {
 @Component({
   selector: 'detail-line',
   templateUrl: './gems-detail-card.html',
-  imports: [IonIcon, MoneyPipe, TextPipe, Thumb],
+  imports: [Formatted, IonIcon, MoneyPipe, TextPipe, Thumb],
 })
 export class GemsDetailCard {
   protected readonly eye = eyeOutline;

@@ -6,6 +6,7 @@ import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id } from '../../api/records';
 import { currencySymbol } from '../../core/currency';
 import { Texts } from '../../core/texts';
+import { Formatted } from '../../ui/formatted';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { asSent, type Loose } from '../figures';
 import { ReportFramePage } from '../frame/report-frame';
@@ -21,7 +22,7 @@ type Account = Loose<NonNullable<BalanceSheetAnswer['summary_report']>>;
 @Component({
   selector: 'report-list',
   templateUrl: './customer-balance-detail.html',
-  imports: periodReportParts,
+  imports: [Formatted, periodReportParts],
 })
 export class CustomerBalanceDetailPage extends ReportFramePage {
   private readonly api = inject(GlobalApiService);

@@ -7,6 +7,7 @@ import { closesWith } from '../../core/navigation';
 import { LoginUserSessionProvider } from '../../core/session';
 import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../../ui/close-button';
+import { Formatted } from '../../ui/formatted';
 import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
@@ -14,7 +15,7 @@ import { parts } from '../../ui/parts';
 import { balanceAfter, historyTime, signed, type Movement } from './history';
 
 /** What the template is made of. */
-export const historyParts = [CloseButton, ListFrame, parts, SkeletonRows];
+export const historyParts = [CloseButton, Formatted, ListFrame, parts, SkeletonRows];
 
 /** Pieces or a weight, with the units of what moved and of what there is. */
 export interface Quantity {
