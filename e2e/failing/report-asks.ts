@@ -16,7 +16,7 @@ const download = (kind: 'PDF' | 'Excel'): Ask =>
   );
 
 const ofReport = (...asks: Ask[]): Ask[] => asks.map(ask => ({ ...ask, isUnknownEmpty: true }));
-const readingOn = after(tap('View Report List'), ...ofReport(nextPage));
+const readingOn = after(tap('View Report List'), nextPage);
 
 export const salesReport: Asks = {
   opening: { steps: ['View Report List'], panelBehind: 'View Report List', isUnknownEmpty: true },
@@ -31,8 +31,9 @@ export const categoryReport = also(
 
 export const ledger: Asks = { ...also(salesReport, ...readingOn), given: longLedger };
 
+/** Without categories it has nothing to add up, and shows that. */
 export const stockReport: Asks = {
-  opening: { steps: ['View Summary List'], isUnknownEmpty: true },
+  opening: { steps: ['View Summary List'], isUnknownEmpty: true, silentOn: ['empty'] },
   others: [download('PDF')],
 };
 
@@ -41,6 +42,7 @@ export const evaluation: Asks = {
   others: [
     download('Excel'),
     suggestions('Ex. Diamond, Ruby', 'a'),
-    ...ofReport(searching, nextPage),
+    ...ofReport(searching),
+    nextPage,
   ],
 };

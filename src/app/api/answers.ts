@@ -45,9 +45,11 @@ const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_aut
 
 const isUnknown = ({ response }: AnswerEnvelope): boolean => !!response && !KNOWN.has(response);
 
+const NOTHING: AnswerEnvelope = { response: 'success' };
+
 /** For a request to which a word that we don't know says "there is nothing", and is no failure. */
 export function unknownAsEmpty<T extends AnswerEnvelope>(request: Observable<T>): Observable<T> {
-  return request.pipe(map(answer => (isUnknown(answer) ? ({ response: 'success' } as T) : answer)));
+  return request.pipe(map(answer => (isUnknown(answer) ? (NOTHING as T) : answer)));
 }
 
 /**
@@ -127,7 +129,7 @@ export class Answers {
     }
     panel?.clear();
     if (answer?.response === 'success') {
-      return { answer, dealtWith: false };
+      return answer === NOTHING ? { dealtWith: false } : { answer, dealtWith: false };
     }
     const dealtWith = this.report(answer, places, askedWith);
     return answer ? { dealtWith } : { dealtWith, failed: true };

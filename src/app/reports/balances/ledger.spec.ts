@@ -51,7 +51,10 @@ it.each([
   expect(await report.read('tbody tr, .nothing-found')).toEqual([row]);
 });
 
-it('goes on over a page that failed at first, and from 0 on another day', async () => {
+it.each([
+  ['failed', undefined],
+  ['brought an unknown word', { response: 'maybe' }],
+])('goes on over a page that %s at first, and from 0 on another day', async (_, answer) => {
   const report = openReport(CustomerBalanceDetailPage, { id: 7 });
   const trigger = (selector: string, event: string, value?: string) => {
     report.fixture.debugElement.query(By.css(selector)).triggerEventHandler(event, value);
@@ -59,7 +62,11 @@ it('goes on over a page that failed at first, and from 0 on another day', async 
   request.answer({ balance_sheet_data: entries(300) });
   await report.press('View Report List');
   trigger('.list-end > i', 'seen');
-  request.fail();
+  if (answer) {
+    request.answer(answer);
+  } else {
+    request.fail();
+  }
   await report.press('Retry');
   request.answer({ balance_sheet_data: entries(-500.5) });
   expect(await report.read('article')).toEqual([

@@ -69,11 +69,16 @@ export abstract class ReportFramePage {
   }
 
   /**
-   * A report that did not come must not be taken for an empty one, whichever step is open. A user
-   * who has stopped waiting for it is not interrupted minutes later.
+   * A report that did not come must not be taken for an empty one, whichever step is open. Only at
+   * its beginning can a word that we don't know say that there is none: later, rows would go missing.
+   * A user who has stopped waiting for it is not interrupted minutes later.
    */
-  protected async getReport<A extends AnswerEnvelope>(request: Observable<A>): Promise<Outcome<A>> {
-    const outcome = await this.answers.ask(unknownAsEmpty(request), this.panel);
+  protected async getReport<A extends AnswerEnvelope>(
+    request: Observable<A>,
+    page = 1,
+  ): Promise<Outcome<A>> {
+    const asked = page === 1 ? unknownAsEmpty(request) : request;
+    const outcome = await this.answers.ask(asked, this.panel);
     if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
       this.pro.tellNoAnswer();
     }

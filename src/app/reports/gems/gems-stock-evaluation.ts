@@ -65,8 +65,11 @@ export class GemsStockEvaluationPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<Evaluation>>> {
     this.pageNo = page;
-    this.api.abortAllHttpRequest();
-    return readPage(await this.getReport(this.ask('view')), answer =>
+    // Only a new question cancels: a next page leaves alone what else is asked, as the names of stones.
+    if (page === 1) {
+      this.api.abortAllHttpRequest();
+    }
+    return readPage(await this.getReport(this.ask('view'), page), answer =>
       pageOf((answer.gems_stocks_data ?? []).map(evaluate), answer.paginator),
     );
   }

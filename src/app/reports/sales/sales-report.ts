@@ -64,7 +64,7 @@ export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends
 
   private async fetchPage(page: number): Promise<Outcome<Page<SoldItem, SummaryRow[]>>> {
     const { period, read } = this.kind;
-    const outcome = await this.getReport(period.ask('view', page));
+    const outcome = await this.getReport(period.ask('view', page), page);
     const say: Setting['say'] = key => this.texts._translateLang(key);
     return readPage(outcome, answer => read(answer, { period: period.name, base: this.base, say }));
   }

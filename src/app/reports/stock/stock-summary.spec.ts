@@ -105,11 +105,19 @@ it.each([
   [SilverStockReportPage, 5],
 ])('summary %# that was not found: what the next load brings', async (type, tiles) => {
   const report = openReport(type);
-  request.answer({ response: 'success' });
+  request.answer({ response: 'none' });
   expect(await report.read('ion-content, step-headers, ion-footer')).toEqual(['Record not found!']);
   await report.press('Download PDF');
   expect(request.asked).toEqual([['view']]);
   report.page.ionViewWillEnter();
   request.answer(ANSWER);
   expect(await report.read('.tile')).toHaveLength(tiles);
+});
+
+it('a shop without categories has a summary, of nothing', async () => {
+  const report = openReport(StockReportPage);
+  request.answer({ available_categories: [] });
+  expect(await report.read('.tile')).toContain('0 PIECES');
+  await report.press('Download PDF');
+  expect(request.asked).toEqual([['view'], ['pdf:download']]);
 });

@@ -60,7 +60,7 @@ export abstract class StockSummaryPage<
     const { answer, dealtWith } = await this.getReport(this.line.ask('view'));
     if (question === this.question) {
       this.isWaiting = false;
-      this.isRecordNotFound ||= !answer?.stock_summary_data && !dealtWith;
+      this.isRecordNotFound ||= !answer && !dealtWith;
       this.sums = stockSums(this.line, answer);
     }
   }
