@@ -70,7 +70,10 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
 
   private async listApi(page: number): Promise<Outcome<Page<ListedDocument>>> {
     const { api, ask, listed } = this.kind();
-    api.abortAllHttpRequest();
+    // Only a new question cancels: a next page leaves alone what else is asked, as by the filter.
+    if (page === 1) {
+      api.abortAllHttpRequest();
+    }
     const outcome = await this.answers.ask(ask(page, this.filterObj), this.list.panel);
     return readPage(outcome, answer => pageOf(listed(answer), answer.paging_option));
   }

@@ -95,7 +95,10 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
 
   private async fetchPage(page: number): Promise<Outcome<Page<R>>> {
     const { api, filter, panel } = this.source;
-    api.abortAllHttpRequest();
+    // Only a new question cancels: a next page leaves alone what else is asked, as by the filter.
+    if (page === 1) {
+      api.abortAllHttpRequest();
+    }
     const request = this.source.request(page, filter);
     const outcome = this.isBusy
       ? await this.answers.load(request, panel)

@@ -34,7 +34,9 @@ export class CloudGalleryPage implements OnInit {
   protected searchQuery = '';
   private readonly panel = new Panel('list');
   protected readonly list = new PagedList<GalleryRow>(async page => {
-    this.api.abortAllHttpRequest();
+    if (page === 1) {
+      this.api.abortAllHttpRequest();
+    }
     const request = this.api.getCloudImages(page, this.searchQuery, this.selectedIds);
     return readPage(await this.answers.ask(request, this.panel), answer => {
       const rows = answer.data ?? [];

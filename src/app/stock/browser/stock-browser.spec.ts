@@ -1,4 +1,5 @@
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { of, Subject, takeUntil, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
@@ -14,7 +15,7 @@ import type { StockBrowserPage } from './stock-browser';
 
 const Category = { category_name: 'Ring' };
 const ring = { JewelleryStock: { id: 7, stock_no: 'J7', design_no: 'D-1', status: 1 }, Category };
-const lost = { JewelleryStock: { id: 8, stock_no: 'J8', design_no: null, status: 6 }, Category };
+const lost = { JewelleryStock: { id: 8, stock_no: 'J8', design_no: null, status: '6' }, Category };
 const anklet = { SilverStock: { id: 7, stock_no: 'S7', status: 1 }, Design: {}, Category };
 const ruby = { GemsStock: { id: 7, sku_no: 'G7', lot_no: '' }, Stone: { stone: 'Ruby' } };
 const stats_des = { 1: 'Active', 6: 'Lost' };
@@ -136,6 +137,16 @@ it('a pick whose list was left opens nothing above the form', async () => {
   answer.next({ response: 'success', stock_data: ring } as never);
   await new Promise(resolve => setTimeout(resolve));
   expect(modal).not.toHaveBeenCalled();
+});
+
+it('a next page cancels nothing, be it what the filter asks', async () => {
+  const abort = vi.spyOn(api, 'abortAllHttpRequest');
+  await open(pages.ActiveStockPage);
+  expect(abort).toHaveBeenCalledOnce();
+  fixture.debugElement.query(By.css('.list-end > i')).triggerEventHandler('seen');
+  await settle();
+  expect(offers()).toHaveLength(4);
+  expect(abort).toHaveBeenCalledOnce();
 });
 
 it('a search that overtakes the first load ends its busy indicator', async () => {
