@@ -93,6 +93,11 @@ export const troubles: Trouble[] = [
     answer: changed(value => (typeof value === 'string' ? MARKUP : value)),
   },
   {
+    name: 'figures as texts',
+    kind: 'reshaped',
+    answer: changed(value => (typeof value === 'number' ? String(value) : value)),
+  },
+  {
     name: 'lists as records',
     kind: 'reshaped',
     answer: changed(value =>

@@ -23,7 +23,6 @@ export function gemsGoods<L extends { GemsStock: Record<'sku_no' | 'barcode', st
   return {
     stockField: BY_SKU_NO,
     pickPage: pages.ActiveGemsStockDetailPage,
-    tellsUnknownNumber: true,
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
     cartLines: () => carts.getCartItems_Gems().map(fromCart).reverse(),

@@ -31,8 +31,6 @@ export interface FormGoods<L, R> {
   pickPage: PageRef<PickPage>;
   /** What that page is given, where it isn't `{ stock_data: item }`. */
   itemDetail?: (item: R) => object;
-  /** A chosen number that brings no item is told like an unknown code. */
-  tellsUnknownNumber?: boolean;
   /** Opens the list to pick from. */
   advanceSearch: (form: Picking) => Promise<unknown>;
   takenIn: (item: R) => L;

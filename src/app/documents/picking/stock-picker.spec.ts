@@ -154,3 +154,10 @@ it('shows only the number that was chosen last, and picks that come late among t
   picking.takePicksIn();
   expect([codes(), steps.open]).toEqual(['AD', 2]);
 });
+
+it('a chosen item that has gone meanwhile is no fault of the server', async () => {
+  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert');
+  await picker(of({ response: 'success' })).choose(7);
+  expect(said).toEqual(['Not available in stock.']);
+  expect(alert).not.toHaveBeenCalled();
+});

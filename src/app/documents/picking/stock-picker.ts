@@ -65,10 +65,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
         receiptItemDetail: true,
       });
       this.takePicksIn();
-    } else if (item === null && goods.tellsUnknownNumber) {
-      await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
     } else if (answer) {
-      this.pro.tellNoAnswer();
+      // It has gone since its number was listed.
+      await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
     }
   }
 

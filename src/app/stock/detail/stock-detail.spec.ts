@@ -158,6 +158,12 @@ it('does nothing without an item, and forgets a failure once there is one', asyn
   expect(request).toHaveBeenCalledTimes(2);
 });
 
+it('an item that the server has as an empty list is not there', async () => {
+  vi.mocked(jewellery().getStockItemDetail).mockReturnValue(found([]) as never);
+  const { element } = await open(pages.ActiveStockItemDetailPage, { itemIdParam: 'J7' });
+  expect(element.textContent).toContain('Stock Detail is not avilable!');
+});
+
 it('hands an item to the form once, with its first photograph', async () => {
   const params: StockDetailParams = { itemIdParam: 'J7', parent: 'Active', isForAddEdit: true };
   const first = await open(pages.ActiveStockItemDetailPage, params);

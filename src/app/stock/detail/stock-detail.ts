@@ -182,9 +182,11 @@ export abstract class StockDetailPage<
     this.isPlaceholderShowing ||= this.showsSkeletonAgain;
     const { answer, dealtWith } = await this.answers.ask(this.getStockItemDetailApi(), this.panel);
     this.isPlaceholderShowing = false;
-    if (answer?.stock_data) {
-      this.show(answer.stock_data, answer);
-      this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(answer.stock_data);
+    const record = answer?.stock_data;
+    // Some servers write an item that isn't there as an empty list.
+    if (record && Object.keys(record).length > 0) {
+      this.show(record, answer);
+      this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(record);
     }
     this.isRecordNotFound = !this.record && !dealtWith;
   });

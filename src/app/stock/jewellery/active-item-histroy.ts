@@ -24,5 +24,8 @@ export class ActiveItemHistroyPage extends ItemHistoryPage<Answer> {
     this.api.getJewelItemHistory(this.stock_no, page);
 
   protected rowsOf = ({ history = [] }: Answer) =>
-    history.map(({ JewelleryStockHistory, Created }) => ({ ...JewelleryStockHistory, ...Created }));
+    history.map(({ JewelleryStockHistory, Created }) => ({
+      ...JewelleryStockHistory,
+      first_name: Created.first_name,
+    }));
 }
