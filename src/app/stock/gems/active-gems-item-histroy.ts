@@ -34,7 +34,7 @@ export class ActiveGemsItemHistroyPage extends ItemHistoryPage<Answer> {
   protected rowsOf = ({ history = [] }: Answer) =>
     history.map(({ GemsStockHistory, CreatedBy }) => ({
       ...GemsStockHistory,
-      first_name: CreatedBy.first_name,
+      first_name: CreatedBy?.first_name,
       movement: {
         moved: [GemsStockHistory.pcs, GemsStockHistory.wt],
         ...(EFFECTS[GemsStockHistory.type] ?? { effect: 0, tone: '' }),

@@ -26,6 +26,6 @@ export class ActiveItemHistroyPage extends ItemHistoryPage<Answer> {
   protected rowsOf = ({ history = [] }: Answer) =>
     history.map(({ JewelleryStockHistory, Created }) => ({
       ...JewelleryStockHistory,
-      first_name: Created.first_name,
+      first_name: Created?.first_name,
     }));
 }

@@ -36,7 +36,7 @@ export class ActiveSilverItemHistroyPage extends ItemHistoryPage<Answer> {
   protected rowsOf = ({ history = [] }: Answer) =>
     history.map(({ SilverStockHistory, CreatedBy }) => ({
       ...SilverStockHistory,
-      first_name: CreatedBy.first_name,
+      first_name: CreatedBy?.first_name,
       movement: movementOf(SilverStockHistory),
     }));
 }
