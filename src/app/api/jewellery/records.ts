@@ -44,7 +44,6 @@ export interface JewelleryStock {
   /** Added by the sales form. */
   save_selling_price?: Figure;
   currency_change_selling_price?: Figure;
-  discount_amt?: Figure;
 }
 
 export interface JewelleryRecord {

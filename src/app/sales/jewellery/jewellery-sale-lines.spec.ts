@@ -78,6 +78,7 @@ it('shows a stored line as it was sold, and divides it anew from the full price'
   form.sale.money.disShipObj.disPer = 2;
   form.lines.showReceiptItemsList([storedLine(row, { code: 'USD', rate: 2, divisor: 2 })]);
   expect(prices(form)).toEqual(['480.00']);
+  expect(form.sale.money.undividedTotal?.()).toBe(1000);
   form.sale.cal_Price_iteration();
   expect(prices(form)).toEqual(['500.00']);
 });

@@ -15,6 +15,43 @@ it('keeps the amount in the base currency when another currency is chosen, and n
   expect(payment.amount_in_base).toBe(125);
 });
 
+it('comes back to the amount that was typed, whatever is chosen and typed in between', () => {
+  const payment = new PaymentDraft();
+  const rupee = { ...euro, currency_code: 'INR', rate: 80 };
+  payment.onCurrencyChange(rupee);
+  payment.amount_pay = '1001';
+  payment.onAmountChange();
+  expect(payment.amount_in_base).toBe('12.51');
+  payment.onCurrencyChange({ ...euro, rate: 1 });
+  for (const rate of ['8', '0', '1']) {
+    payment.exchange_rate = rate;
+    payment.onRateChange();
+  }
+  payment.onCurrencyChange(rupee);
+  expect(payment).toMatchObject({ amount_pay: '1001.00', amount_in_base: '12.51' });
+});
+
+it.each([
+  ['base', { amount_pay: '400.00', amount_in_base: '5' }],
+  ['pay', { amount_pay: '5', amount_in_base: '0.06' }],
+])(
+  'an amount in %s that was typed while there was no rate leads once there is one',
+  (field, all) => {
+    const payment = new PaymentDraft();
+    payment.exchange_rate = '';
+    if (field === 'base') {
+      payment.amount_in_base = '5';
+      payment.onBaseCurrencyChange();
+    } else {
+      payment.amount_pay = '5';
+      payment.onAmountChange();
+    }
+    payment.exchange_rate = '80';
+    payment.onRateChange();
+    expect(payment).toMatchObject(all);
+  },
+);
+
 it('never reckons with a rate or an amount that is none', () => {
   const payment = new PaymentDraft();
   payment.onCurrencyChange(euro);
