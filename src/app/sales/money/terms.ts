@@ -66,7 +66,8 @@ export function spread(
   let percent = 0;
   for (const row of rows) {
     const { stored } = row;
-    const isStored = stored?.payable === payable && stored.percnt === row.percnt;
+    const isStored =
+      stored?.payable === payable && amountOf(stored.percnt) === amountOf(row.percnt);
     if (percent >= 100 && !isStored) {
       row.paid = { ...keepPaid(row, to, follows), shown: 0 };
       putBehind(row);
