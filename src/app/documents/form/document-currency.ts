@@ -1,5 +1,5 @@
 import type { Currency, CurrencyRow, Figure } from '../../api/records';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rateOf, rounded, twoDecimals } from '../../core/numbers';
 
 /** A currency with its rate: its units for one of the base currency. */
 export interface InCurrency {
@@ -12,9 +12,9 @@ export function converted(amount: number, from: InCurrency, to: InCurrency): num
   return from.rate > 0 && to.rate > 0 ? (amount / from.rate) * to.rate : amount;
 }
 
-/** A document's price in the base currency; without a usable rate there is none. */
-export function inBase(price: Figure, { rate }: InCurrency): number | undefined {
-  return rate > 0 ? amountOf(price) / rate : undefined;
+/** A document's price in the base currency; without a usable rate it is its own base. */
+export function inBase(price: Figure, { rate }: InCurrency): number {
+  return amountOf(price) / rateOf(rate);
 }
 
 /** A stored price for its field: with two decimals, unless it was saved with more. */

@@ -1,6 +1,6 @@
 import type { GemsLine } from '../../api/gems/documents';
 import type { GemsRecord } from '../../api/gems/records';
-import type { Figure } from '../../api/records';
+import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded, twoDecimals } from '../../core/numbers';
 import type { MessageKey } from '../../core/texts';
 import { storedPrice } from '../form/document-currency';
@@ -55,15 +55,22 @@ export function takenIn(packet: PickedPacket): PacketLine {
   return { ...packet, GemsStock: { ...stock, save_selling_price_per_cts } };
 }
 
-type StoredPacket = Omit<GemsLine, 'price'> & { price?: Figure; description: string | null };
+type StoredAmount = Pick<GemsLine, 'wt' | 'price_per_cts'> & { price?: Sent };
+type StoredPacket = Omit<GemsLine, 'price'> & StoredAmount & { description: string | null };
+
+/** What a stored line comes to, also where only its carats and their price are stored. */
+export function storedAmount({ wt, price_per_cts, price }: StoredAmount): string {
+  return twoDecimals(amountOf(price ?? amountOf(price_per_cts) * amountOf(wt)));
+}
 
 /** A line of a stored document; in another currency it begins from the packet's price. */
 export function storedPacket(
   row: GemsRecord,
-  { id, pcs, wt, price_per_cts, price, description }: StoredPacket,
+  { id, description, ...stored }: StoredPacket,
 ): PacketLine {
-  const value = twoDecimals(amountOf(price ?? amountOf(price_per_cts) * amountOf(wt)));
-  const TempValueObject = { pcs, wt, selling_price: storedPrice(price_per_cts), value };
+  const { pcs, wt } = stored;
+  const selling_price = storedPrice(stored.price_per_cts);
+  const TempValueObject = { pcs, wt, selling_price, value: storedAmount(stored) };
   return { ...takenIn({ ...row, default_description: description, TempValueObject }), id };
 }
 

@@ -8,7 +8,7 @@ it.each([
   [1.2, 1200, '1200.00', '2000.00'],
   [2, 200, '200.00', '200.00'],
   [0.5, 10.125, '10.125', '40.50'],
-  [0, 75, '75.00', '1800.00'],
+  [0, 75, '75.00', '150.00'],
 ])('a piece stored at rate %s for %s opens as it was', (rate, price, shown, atRate2) => {
   const row = { JewelleryStock: { selling_price: 900 } } as JewelleryRecord;
   const money = { code: 'USD', rate };

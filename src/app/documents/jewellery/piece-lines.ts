@@ -31,7 +31,7 @@ export const PIECE_RULES = {
     }
   },
   typed: ({ JewelleryStock: stock }, money) => {
-    stock.save_selling_price = inBase(stock.selling_price, money) ?? stock.save_selling_price;
+    stock.save_selling_price = inBase(stock.selling_price, money);
   },
   amount: line => amountOf(line.JewelleryStock.selling_price),
 } satisfies LineRules<PieceLine>;
@@ -53,7 +53,7 @@ export function storedPiece(
 ): PieceLine {
   const line = { ...takenIn(row), id: item.id };
   const { JewelleryStock: stock } = line;
-  stock.save_selling_price = inBase(item.price, money) ?? stock.selling_price;
+  stock.save_selling_price = inBase(item.price, money);
   stock.selling_price = storedPrice(item.price);
   return line;
 }

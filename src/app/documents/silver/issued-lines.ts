@@ -124,7 +124,7 @@ export function asStored<L extends IssuedLine>(
       ...issued(item),
       price_unit: item.price_unit,
       selling_per_unit: storedPrice(item.price_per_unit),
-      save_selling_price: inBase(item.price_per_unit, money) ?? amountOf(item.price_per_unit),
+      save_selling_price: inBase(item.price_per_unit, money),
     },
   };
   total(stored);

@@ -7,5 +7,5 @@ import { inBase, type InCurrency } from '../../documents/form/document-currency'
  * only rounded for showing leaves its base as exact as it was.
  */
 export function baseBehind(shown: Figure, base: number, money: InCurrency): number {
-  return amountOf(shown) === rounded(base * money.rate) ? base : (inBase(shown, money) ?? base);
+  return amountOf(shown) === rounded(base * money.rate) ? base : inBase(shown, money);
 }

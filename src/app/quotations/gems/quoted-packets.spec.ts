@@ -57,13 +57,14 @@ it('takes a typed price into another rate, but not the rounding of an untouched 
   atRate(0);
   line.GemsStock.selling_price_per_cts = '7';
   lines.typed(line);
-  expect(atRate(1)).toBe(12500);
+  expect(atRate(2)).toBe(140);
 });
 
 it.each([
   [0.012, 14.81, 1481.47, '14.81', 123416.67],
   [2, 200, 20000, '200.00', 10000],
   [1, 10.125, 1012.5, '10.125', 1012.5],
+  [0, 45, 4500, '45.00', 4500],
 ])('a line stored at rate %s opens as it was', (rate, price_per_cts, price, shown, inBase) => {
   const item = { id: 7, pcs: 2, wt: 100, price_per_cts, price };
   const row = { ...packet({ stock_wt: 0 }), GemsQuotationItem: item } as GemsQuotationFormLine;
@@ -71,6 +72,13 @@ it.each([
   const { lines, atRate } = quotation(rate, line);
   expect([line.GemsStock.selling_price_per_cts, lines.totalPrice]).toEqual([shown, price]);
   expect(atRate(1)).toBe(inBase);
+});
+
+it('a stored line without an amount comes to its carats times their price', () => {
+  const item = { id: 7, pcs: 2, wt: 1.5, price_per_cts: 100, price: null };
+  const row = { ...packet(), GemsQuotationItem: item } as unknown as GemsQuotationFormLine;
+  const line = storedLine(row, { code: 'INR', rate: 1 });
+  expect(line.GemsStock.selling_price_total).toBe('150.00');
 });
 
 it.each(['0', '', '-1', '.'])('names the last line with "%s" carats', typed => {

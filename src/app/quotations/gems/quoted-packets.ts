@@ -4,6 +4,7 @@ import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/numbers';
 import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
+import { storedAmount } from '../../documents/gems/packet-lines';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { baseBehind } from '../form/quoted-price';
 
@@ -85,9 +86,8 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
       stock_pcs_input: item.pcs,
       stock_wt_input: item.wt,
       selling_price_per_cts: storedPrice(item.price_per_cts),
-      selling_price_total: twoDecimals(amountOf(item.price)),
-      save_selling_price_per_cts:
-        inBase(item.price_per_cts, money) ?? line.GemsStock.save_selling_price_per_cts,
+      selling_price_total: storedAmount(item),
+      save_selling_price_per_cts: inBase(item.price_per_cts, money),
     },
   };
 }

@@ -120,7 +120,7 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
     issued_nwt: item.nwt,
     price_unit: item.price_unit,
     selling_per_unit: storedPrice(item.price_per_unit),
-    save_selling_price: inBase(item.price_per_unit, money) ?? line.Design.save_selling_price,
+    save_selling_price: inBase(item.price_per_unit, money),
   });
 }
 

@@ -10,7 +10,6 @@ export function storedLine(row: GemsSaleFormLine, money: InCurrency): PacketLine
   const line = storedPacket(row, row.GemsSoldItem);
   const { GemsStock: stock } = line;
   stock.isMemoSale = hasMemo(row);
-  stock.save_selling_price_per_cts =
-    inBase(row.GemsSoldItem.price_per_cts, money) ?? row.GemsSoldItem.price_per_cts;
+  stock.save_selling_price_per_cts = inBase(row.GemsSoldItem.price_per_cts, money);
   return line;
 }

@@ -39,7 +39,7 @@ it('puts the last pick on top, and prices in the currency of the invoice', () =>
   expect(form.sale.money.totalPrice).toBe(1000);
 });
 
-it('a typed price lasts through another rate, and through none at all', () => {
+it('a typed price lasts into another rate, also one typed without any', () => {
   const form = draft(false, 2);
   const line = takenIn(piece(1, 50));
   form.lines.showReceiptItemsList([line]);
@@ -51,7 +51,7 @@ it('a typed price lasts through another rate, and through none at all', () => {
   form.lines.typed(line);
   form.currency.currencyRate = '3';
   form.sale.cal_Price_iteration();
-  expect(prices(form)).toEqual(['180.00']);
+  expect(prices(form)).toEqual(['21.00']);
 });
 
 it('divides every price where the shop does, and calls the difference a discount', () => {
