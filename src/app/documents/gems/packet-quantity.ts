@@ -87,7 +87,12 @@ export class PacketQuantity {
     if (this.way.refusal && amountOf(this.packet.TempValueObject.wt) <= 0) {
       this.missing = 'wt';
       this.refusals.toast(this.way.refusal);
-    } else if (!this.isLocked && this.validateWt()) {
+    }
+  }
+
+  /** A stored weight may be more than there is now, and stays until another one is typed. */
+  protected weightEntered(): void {
+    if (this.validateWt()) {
       this.ionChangeItemValue();
     }
   }

@@ -42,7 +42,7 @@ export class SilverFields {
   @Output() readonly netChange = new EventEmitter<Figure>();
   @Input({ required: true }) unicode!: string;
   @Input() isLocked = false;
-  /** The field is left with another number of pieces; `typed` follows. */
+  /** Pieces are typed and their field left; `typed` follows. */
   @Output() readonly piecesTyped = new EventEmitter<void>();
   /** The amount has to follow. */
   @Output() readonly typed = new EventEmitter<void>();

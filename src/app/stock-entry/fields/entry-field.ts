@@ -31,7 +31,9 @@ interface FigureField<R> extends Field<R> {
   /** "money" stands for the name of the base currency. */
   unit?: 'GMS.' | 'Cts' | 'money';
   isLocked?: (record: R) => boolean;
-  /** Runs each time the field is left, changed or not. */
+  /** Runs when the field is left and something was typed in it. */
+  entered?: (record: R) => void;
+  /** Runs each time the field is left. */
   left?: (record: R) => void;
 }
 

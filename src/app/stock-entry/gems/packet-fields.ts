@@ -15,7 +15,7 @@ export const PACKET_ENTRY: EntryTexts = {
 const priced = (price: Price, from: keyof Price) => ({
   ...MONEY,
   name: price[from],
-  left: (values: PacketValues) => {
+  entered: (values: PacketValues) => {
     calulateTotalPrice(values, price, from);
   },
 });
@@ -87,7 +87,7 @@ export function packetFields(api: GemsApiServiceProvider): EntrySteps<PacketValu
           kind: 'decimal',
           unit: 'Cts',
           star: true,
-          left: weighed,
+          entered: weighed,
         },
       ],
     ],

@@ -26,6 +26,7 @@ it.each([
 
 it.each([
   [{ psc: '3' }, {}, undefined],
+  [{}, { lot_id: 0, wt: 2 }, undefined],
   [{ stone: 'Ruby', wt: 0 }, { lot_id: 7, wt: '1' }, undefined],
   [{ stone: 'Ruby', wt: ' ' }, { lot_id: 7 }, 'Please check! Any one Stone Name or Wt is blank.'],
   [{ wt: '1' }, {}, 'Please check! Any one Stone Name or Wt is blank.'],
@@ -49,6 +50,18 @@ it.each([
   expect(row.wt).toBe(limited);
 });
 
+it('a stored weight stays, whatever is left of its lot, until another one is typed', () => {
+  const JewelleryStone = { id: 11, wt: 3, pcs: 1, gems_stock_id: 9, is_certified: 0 } as const;
+  const row = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', stock_pcs: 1, stock_wt: 2 } });
+  const left = () => {
+    validationGemsStoneWt(row);
+    return row.wt;
+  };
+  expect(left()).toBe(3);
+  row.wt = '2.5';
+  expect(left()).toBe('2');
+});
+
 it('posts a stored piece back with all that came of its rows, and names the removed ones', () => {
   const draft = new JewelleryDraft();
   draft.takeIn({
@@ -57,6 +70,7 @@ it('posts a stored piece back with all that came of its rows, and names the remo
       { JewelleryStone: { id: 11, wt: 1, pcs: 2, gems_stock_id: 9 } },
       { JewelleryStone: { id: 12, wt: 0.5, pcs: null, gems_stock_id: null } },
       { JewelleryStone: { id: 13, wt: 3, pcs: 1, gems_stock_id: 8 }, GemsStock: { sku_no: 'G8' } },
+      { JewelleryStone: { id: 14, wt: 2, pcs: 1, gems_stock_id: 0 }, Stone: { stone: 'Opal' } },
       { JewelleryStone: { id: null, wt: 1 }, Stone: { stone: 'Ruby' } },
     ],
   } as unknown as StoredPiece);
@@ -73,6 +87,9 @@ it('posts a stored piece back with all that came of its rows, and names the remo
       f => `Stone[${f}`,
     ),
     ...['stone_name][1]=', 'gems_stock_id][1]=9', 'wt][1]=1', 'pcs][1]=2', 'id][1]=11'].map(
+      f => `Stone[${f}`,
+    ),
+    ...['stone_name][2]=', 'gems_stock_id][2]=0', 'wt][2]=2', 'pcs][2]=1', 'id][2]=14'].map(
       f => `Stone[${f}`,
     ),
   ]);

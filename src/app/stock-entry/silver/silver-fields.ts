@@ -43,7 +43,7 @@ function pairOf(
     name: pair[from],
     caption,
     hint,
-    left: (values: SilverValues) => {
+    entered: (values: SilverValues) => {
       calculateWithUint(values, pair, from);
     },
   });
@@ -61,7 +61,7 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
       hint: 'Ex. 2 for earring set',
       kind: 'whole',
       star: true,
-      left: onBlurInput_TotalPcs,
+      entered: onBlurInput_TotalPcs,
     },
   ],
   [
@@ -140,7 +140,7 @@ export const stoneFields = (api: SilverApiServiceProvider): FieldRows<SilverSton
       caption: 'Number of piece',
       hint: 'Number of piece',
       kind: 'whole',
-      left: row => {
+      entered: row => {
         row.psc = wholePieces(row.psc);
       },
     },
