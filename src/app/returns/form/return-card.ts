@@ -26,5 +26,6 @@ export abstract class ReturnCard<L> {
   @Input({ required: true }) unicode!: string;
   /** It comes back: its price can be changed. */
   @Input() isChecked = true;
-  @Output() readonly typed = new EventEmitter<void>();
+  /** Its price is typed and its field left: before that, no alert may take the focus. */
+  @Output() readonly priced = new EventEmitter<void>();
 }

@@ -149,8 +149,11 @@ async function tell(selector: string, event: string, value?: unknown, place = 0)
 /** As when it is pasted: no key is released. */
 async function setPrice(place: number, text: string): Promise<void> {
   const field = all<HTMLIonInputElement>('return-card ion-input')[place] ?? expect.fail();
+  const toldBefore = lastAlert();
   field.value = text;
   field.dispatchEvent(new CustomEvent('ionInput'));
+  expect(lastAlert()).toBe(toldBefore);
+  field.dispatchEvent(new CustomEvent('ionBlur'));
   await settle();
 }
 

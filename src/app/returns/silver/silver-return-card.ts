@@ -9,8 +9,5 @@ import { changePricePerUnit, type SilverReturnLine } from './silver-return-lines
   imports: returnCardParts,
 })
 export class SilverReturnCard extends ReturnCard<SilverReturnLine> {
-  protected setPrice(typed: string): void {
-    changePricePerUnit(this.line.SilverJewellerySoldItem, typed);
-    this.typed.emit();
-  }
+  protected readonly changePricePerUnit = changePricePerUnit;
 }
