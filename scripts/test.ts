@@ -1,18 +1,27 @@
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
+import { createInterface } from 'node:readline';
+import { readCounts, type Counts } from './test/counts';
+import { Progress } from './test/progress';
 
 interface Check {
   name: string;
   command: string;
   /** Checks that must have passed before. */
   after?: string[];
+  /** It runs tests, with the reporter that counts them. */
+  counts?: Counts;
+  /** It takes minutes, so it tells how far it is. */
+  isLong?: boolean;
 }
 
 /** How much is shown of a check that failed: the last of it. */
 const LINES = 150;
 
+const COUNTS = './scripts/test/counts.ts';
+const noneYet = (): Counts => ({ tests: 0, passed: 0, failed: 0 });
 const browserTests = (project: string) =>
-  `playwright test --reporter dot --project ${project} --output test-results/${project}`;
+  `playwright test --reporter dot,${COUNTS} --project ${project} --output test-results/${project}`;
 
 /** Begun in this order, the quick ones first. */
 const checks: Check[] = [
@@ -23,29 +32,58 @@ const checks: Check[] = [
   { name: 'unused code', command: 'knip' },
   { name: 'build', command: 'tsx scripts/build.ts' },
   { name: 'lint', command: 'eslint --max-warnings 0 .' },
-  { name: 'unit tests', command: 'ng test --reporters dot' },
+  {
+    name: 'unit tests',
+    command: `ng test --reporters dot --reporters ${COUNTS}`,
+    counts: noneYet(),
+  },
   { name: 'types', command: 'tsc -p tsconfig.node.json' },
-  { name: 'shop tests', command: browserTests('shop'), after: ['browser'] },
+  { name: 'shop tests', command: browserTests('shop'), after: ['browser'], counts: noneYet() },
   // Many browsers at once: they have the computer for themselves.
-  { name: 'journeys', command: browserTests('app'), after: ['build', 'browser', 'unit tests'] },
+  {
+    name: 'journeys',
+    command: browserTests('app'),
+    after: ['build', 'browser', 'unit tests'],
+    counts: noneYet(),
+    isLong: true,
+  },
 ];
 
+const progress = new Progress();
+
 /** Tells how a check has ended as soon as it has; what it printed only matters when it failed. */
-function run({ name, command }: Check): Promise<boolean> {
+function run(check: Check): Promise<boolean> {
+  const { name, command, isLong } = check;
   const start = performance.now();
   const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
-  let output = '';
-  const read = (text: string) => (output += text);
-  child.stdout.setEncoding('utf8').on('data', read);
-  child.stderr.setEncoding('utf8').on('data', read);
+  const output: string[] = [];
+  const read = (line: string) => {
+    const counts = check.counts && readCounts(line);
+    if (!counts) {
+      output.push(line);
+      return;
+    }
+    check.counts = counts;
+    if (isLong) {
+      progress.follow(name, counts);
+    }
+  };
+  for (const input of [child.stdout, child.stderr]) {
+    createInterface({ input }).on('line', read);
+  }
   return new Promise(resolve => {
     child.on('close', code => {
+      // A run without a test is none.
+      const hasPassed = code === 0 && check.counts?.passed !== 0;
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
-      console.log(`${code === 0 ? '✓' : '✗'} ${name} ${seconds} s`);
-      if (code !== 0) {
-        console.log(output.split('\n').slice(-LINES).join('\n'));
+      if (isLong) {
+        progress.end();
       }
-      resolve(code === 0);
+      progress.print(`${hasPassed ? '✓' : '✗'} ${name} ${seconds} s`);
+      if (!hasPassed) {
+        progress.print(output.slice(-LINES).join('\n'));
+      }
+      resolve(hasPassed);
     });
   });
 }
@@ -73,7 +111,18 @@ for (;;) {
     break;
   }
 }
-const failed = checks.map(({ name }) => name).filter(name => !passed.has(name));
+const failed = checks.filter(({ name }) => !passed.has(name));
 const seconds = Math.round((performance.now() - start) / 1000);
-console.log(failed.length > 0 ? `Not passed: ${failed.join(', ')}` : `All passed in ${seconds} s`);
+console.log(
+  failed.length > 0
+    ? `Not passed: ${failed.map(({ name }) => name).join(', ')}`
+    : `All passed in ${seconds} s`,
+);
+const sum = noneYet();
+for (const { name, counts } of checks) {
+  sum.passed += counts?.passed ?? 0;
+  // Tests that broke off, or never began, are no success either.
+  sum.failed += counts && !passed.has(name) ? Math.max(1, counts.failed) : 0;
+}
+console.log(`${sum.passed} passed, ${sum.failed} failed`);
 process.exitCode = failed.length > 0 ? 1 : 0;
