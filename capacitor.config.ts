@@ -1,22 +1,33 @@
 import type { CapacitorConfig } from '@capacitor/cli';
 import { dependencies } from './package.json';
-import { chosenSettings, googleServices } from './scripts/environment';
+import { chosenSettings, clearTextHosts, googleServices } from './scripts/environment';
 
-const { androidStoreId, defaultServer, shopServer } = chosenSettings;
+const withoutEncryption = clearTextHosts.size > 0;
 
 const config: CapacitorConfig = {
-  appId: androidStoreId,
+  appId: chosenSettings.androidStoreId,
   appName: 'LustreLink',
   webDir: 'dist',
   // Debug builds would log the forms that are sent, the login's password with them.
   loggingBehavior: 'none',
-  // Without its file, the plugin for push messages would end the app on Android.
-  includePlugins: Object.keys(dependencies).filter(
-    name =>
-      name.includes('capacitor') &&
-      (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
-  ),
-  server: { cleartext: [defaultServer, shopServer].some(address => address.startsWith('http:')) },
+  server: {
+    cleartext: withoutEncryption,
+    // Shown in place of the app by a web view older than the least one. An iPhone would also show
+    // it whenever a link leads out of the app.
+    errorPath: process.argv.includes('android') ? 'assets/old-web-view.html' : undefined,
+  },
+  android: {
+    // As old as the browsers that the build is made for.
+    minWebViewVersion: 111,
+    // The page itself is "https:", and would show no photograph of such a server.
+    allowMixedContent: withoutEncryption,
+    // Without its file, the plugin for push messages would end the app.
+    includePlugins: Object.keys(dependencies).filter(
+      name =>
+        name.includes('capacitor') &&
+        (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
+    ),
+  },
   plugins: {
     // The shop's server need not know the web view's origin.
     CapacitorHttp: { enabled: true },

@@ -10,3 +10,12 @@ export const chosenSettings = Object.fromEntries(
     process.env[name.replace(/[A-Z]/g, '_$&').toUpperCase()] ?? value,
   ]),
 ) as Settings;
+
+const { defaultServer, shopServer } = chosenSettings;
+
+/** Whom a phone asks without encryption. A shop's phones have nothing to ask the demonstration. */
+export const clearTextHosts = new Set(
+  [shopServer, shopServer && defaultServer === settings.defaultServer ? '' : defaultServer]
+    .filter(address => address.startsWith('http:'))
+    .map(address => new URL(address).hostname),
+);

@@ -1,12 +1,27 @@
 // Makes or refreshes the native project in android/ or ios/: Capacitor's own, with the files of
 // scripts/phone/ laid over it and the settings filled in. Running it again changes nothing.
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  cpSync,
+  existsSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { versions } from '../src/app/core/versions';
-import { chosenSettings, googleServices } from './environment';
+import { chosenSettings, clearTextHosts, googleServices } from './environment';
 
 const id = chosenSettings.androidStoreId;
+
+const TEMPLATE = 'node_modules/@capacitor/cli/assets/ios-spm-template.tar.gz';
+
+const create = {
+  android: 'cap add android',
+  // On a Mac, "cap add ios" wants CocoaPods, also for a project that does without.
+  ios: `mkdir ios && tar -xzf ${TEMPLATE} -C ios`,
+};
 
 const finish = {
   android(): void {
@@ -29,11 +44,11 @@ const finish = {
     edit('ios/App/App.xcodeproj/project.pbxproj', text =>
       withOwnFiles(text)
         .replace(/(PRODUCT_BUNDLE_IDENTIFIER) = .*/g, `$1 = ${id};`)
-        .replace(/(MARKETING_VERSION) = .*/g, `$1 = ${versions.ios};`),
+        .replace(/(MARKETING_VERSION) = .*/g, `$1 = ${versions.ios};`)
+        // As old as the browsers that the build is made for.
+        .replace(/(IPHONEOS_DEPLOYMENT_TARGET) = .*/g, '$1 = 16.4;'),
     );
-    if (googleServices) {
-      layOver('ios-push', 'ios');
-    }
+    edit('ios/App/App/Info.plist', text => text.replace(/(?=<\/dict>\s*<\/plist>)/, exceptions()));
   },
 };
 
@@ -53,6 +68,29 @@ function withOwnFiles(project: string): string {
     .replace(/^\t*INFOPLIST_FILE/gm, '\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n$&');
 }
 
+/** For servers without encryption: those with a name, and what has none in the same building. */
+function exceptions(): string {
+  const domains = [...clearTextHosts].map(
+    host => `
+			<key>${host}</key>
+			<dict>
+				<key>NSExceptionAllowsInsecureHTTPLoads</key>
+				<true/>
+			</dict>`,
+  );
+  return domains.length === 0
+    ? ''
+    : `	<key>NSAppTransportSecurity</key>
+	<dict>
+		<key>NSAllowsLocalNetworking</key>
+		<true/>
+		<key>NSExceptionDomains</key>
+		<dict>${domains.join('')}
+		</dict>
+	</dict>
+`;
+}
+
 function edit(file: string, change: (text: string) => string): void {
   writeFileSync(file, change(readFileSync(file, 'utf8')));
 }
@@ -61,8 +99,9 @@ function layOver(files: string, project: string): void {
   cpSync(join(import.meta.dirname, 'phone', files), project, { recursive: true });
 }
 
-function capacitor(command: string, stdio: 'ignore' | 'inherit'): boolean {
-  return spawnSync(`cap ${command}`, { shell: true, stdio }).status === 0;
+/** The command tells itself what went wrong. */
+function succeeds(command: string): boolean {
+  return spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0;
 }
 
 const platform = process.argv[2];
@@ -71,12 +110,14 @@ if (platform !== 'android' && platform !== 'ios') {
   process.exit(1);
 }
 if (!existsSync(platform)) {
-  // For iOS it reports a failure once all is there: it looks for CocoaPods, which we do without.
-  capacitor(`add ${platform} --packagemanager SPM`, 'ignore');
+  if (!succeeds(create[platform])) {
+    rmSync(platform, { recursive: true, force: true }); // Half a project would pass for a whole one.
+    process.exit(1);
+  }
   rmSync(replaced[platform], { recursive: true });
 }
 layOver(platform, platform);
 finish[platform]();
-if (!capacitor(`sync ${platform}`, 'inherit')) {
+if (!succeeds(`cap sync ${platform}`)) {
   process.exit(1);
 }
