@@ -14,7 +14,7 @@ export interface InvoiceTax extends TaxHeading {
 export function keepTaxes(of: number, headings: readonly InvoiceTax[]): void {
   for (const heading of headings) {
     const { saved_id, tax_amt } = heading.Tax;
-    heading.stored = saved_id && tax_amt ? { of, tax_amt } : undefined;
+    heading.stored = saved_id && tax_amt !== undefined ? { of, tax_amt } : undefined;
   }
 }
 
