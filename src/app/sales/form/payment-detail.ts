@@ -5,6 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { amountOf } from '../../core/numbers';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import { PaymentTerms } from './payment-terms';
@@ -40,6 +41,11 @@ export class PaymentDetail {
   @Input() isEdit = false;
 
   protected readonly amountOf = amountOf;
+
+  protected taxTicked(): void {
+    leaveField(); // A discount may have been typed in it.
+    this.updateSubTotal();
+  }
 
   protected updateSubTotal(leads?: 'percent' | 'amount'): void {
     if (this.sale.money.updateSubTotal(leads)) {
