@@ -29,13 +29,16 @@ function daysAfter(day: string, days: number): string | undefined {
 export class Due {
   dueDays: Figure = 10;
   dueDate = '';
+  /** The due date that was stored or picked last: of days key by key, only the last ones count. */
+  private chosenDate = '';
 
   constructor(private readonly info: Pick<BasicInfo, 'currentDate' | 'takeDate'>) {
     this.onChange_DuDays();
+    this.chosenDate = this.dueDate;
   }
 
   load({ due_date, due_days }: Pick<ApprovalHeader, 'due_date' | 'due_days'>): void {
-    this.dueDate = due_date;
+    this.dueDate = this.chosenDate = due_date;
     this.dueDays = due_days;
   }
 
@@ -46,9 +49,8 @@ export class Due {
   /** Days that give no date leave it as it was. */
   onChange_DuDays(): void {
     const days = parseFloat(String(this.dueDays));
-    if (days >= 0) {
-      this.dueDate = daysAfter(this.info.currentDate, Math.trunc(days)) ?? this.dueDate;
-    }
+    const date = days >= 0 ? daysAfter(this.info.currentDate, Math.trunc(days)) : undefined;
+    this.dueDate = date ?? this.chosenDate;
   }
 
   /** A day that is refused changes nothing. */
@@ -73,6 +75,7 @@ export class Due {
   /** A stored approval may have come without one of its dates. */
   private countDays(): void {
     const days = daysBetween(this.info.currentDate, this.dueDate);
+    this.chosenDate = this.dueDate;
     this.dueDays = Number.isNaN(days) ? this.dueDays : days;
   }
 }

@@ -19,9 +19,10 @@ const packet = (stock: object = {}) =>
     memo_wt: 1.5,
   }) as GemsRecord;
 
-function stored(more: object = {}) {
+function stored(more: object = {}, rate = 2) {
   const lent = { id: 9, status: 1, pcs: 2, wt: 3, price_per_cts: 150, price: 450, ...more };
-  return storedLine({ ...packet(), GemsMemoIssuedItem: lent } as GemsApprovalFormLine);
+  const row = { ...packet(), GemsMemoIssuedItem: lent } as GemsApprovalFormLine;
+  return storedLine(row, { code: 'USD', rate });
 }
 
 it("leaves a stored price alone, until another rate prices it from the packet's", () => {
@@ -34,6 +35,12 @@ it("leaves a stored price alone, until another rate prices it from the packet's"
   money.rate = 0.5;
   lines.cal_Price_iteration();
   expect(lines.totalPrice).toBe(300);
+});
+
+it('begins from the stored price where no rate is stored', () => {
+  const line = stored({}, 0);
+  MEMO_RULES.price(line, { code: 'USD', rate: 1 });
+  expect(line.TempValueObject.selling_price).toBe('150.00');
 });
 
 it.each([

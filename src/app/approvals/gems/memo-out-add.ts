@@ -75,7 +75,7 @@ export class MemoOutAddPage extends ApprovalForm<PacketLine, PickedPacket> {
         customer: approval.Customer,
         currency: approval.Currency,
         isCustomerFixed: true,
-        lines: () => rows.map(storedLine),
+        lines: money => rows.map(row => storedLine(row, money)),
       }
     );
   }

@@ -49,6 +49,13 @@ it('takes a typed price into another rate, but not the rounding of an untouched 
   expect(lines.totalPrice).toBe(154.3);
   expect(atRate(1)).toBe(12345.6);
 
+  atRate(0.0125);
+  for (const typed of ['1', '15', '15.43']) {
+    line.GemsStock.selling_price_per_cts = typed;
+    lines.typed(line);
+  }
+  expect(atRate(1)).toBe(12345.6);
+
   atRate(0.012);
   line.GemsStock.selling_price_per_cts = '15';
   lines.typed(line);

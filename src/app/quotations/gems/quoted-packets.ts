@@ -6,7 +6,7 @@ import { inBase, storedPrice, type InCurrency } from '../../documents/form/docum
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { storedAmount } from '../../documents/gems/packet-lines';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { baseBehind } from '../form/quoted-price';
+import { baseBehind, type QuotedLine } from '../form/quoted-price';
 
 interface Quoted {
   stock_pcs_input: Figure;
@@ -19,7 +19,7 @@ interface Quoted {
 }
 
 /** Gems that are quoted by the carat, however many of them are in stock. */
-export interface QuotedPacket extends DocumentLine, Pick<GemsRecord, 'Stone'> {
+export interface QuotedPacket extends DocumentLine, QuotedLine, Pick<GemsRecord, 'Stone'> {
   GemsStock: Omit<GemsStock, keyof Quoted> & Quoted;
 }
 
@@ -33,8 +33,11 @@ function total({ GemsStock: stock }: QuotedPacket, perCarat: number): void {
 
 /** The amount comes from the price before it is rounded. */
 function price(line: QuotedPacket, { rate }: InCurrency): void {
-  const perCarat = line.GemsStock.save_selling_price_per_cts * rate;
-  line.GemsStock.selling_price_per_cts = twoDecimals(perCarat);
+  const base = line.GemsStock.save_selling_price_per_cts;
+  const perCarat = base * rate;
+  const shown = twoDecimals(perCarat);
+  line.price = { shown, base };
+  line.GemsStock.selling_price_per_cts = shown;
   total(line, perCarat);
 }
 
@@ -48,8 +51,8 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
     }
   },
   typed: (line, money) => {
-    const { selling_price_per_cts: shown, save_selling_price_per_cts: base } = line.GemsStock;
-    line.GemsStock.save_selling_price_per_cts = baseBehind(shown, base, money);
+    const { selling_price_per_cts: shown } = line.GemsStock;
+    line.GemsStock.save_selling_price_per_cts = baseBehind(shown, line, money);
     total(line, amountOf(shown));
   },
   amount: line => amountOf(line.GemsStock.selling_price_total),

@@ -11,7 +11,7 @@ import {
 } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { baseBehind } from '../form/quoted-price';
+import { baseBehind, type QuotedLine } from '../form/quoted-price';
 
 interface Quoted extends PricedSilver {
   /** Of all pieces; the design's own `gwt` and `nwt` stay those of one. */
@@ -22,7 +22,7 @@ interface Quoted extends PricedSilver {
 }
 
 /** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
-export interface DesignLine extends DocumentLine, Pick<DesignRecord, 'Category'> {
+export interface DesignLine extends DocumentLine, QuotedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
 }
 
@@ -39,7 +39,10 @@ function total({ Design: design }: DesignLine): void {
 }
 
 function price(line: DesignLine, { rate }: InCurrency): void {
-  line.Design.selling_per_unit = twoDecimals(line.Design.save_selling_price * rate);
+  const base = line.Design.save_selling_price;
+  const shown = twoDecimals(base * rate);
+  line.price = { shown, base };
+  line.Design.selling_per_unit = shown;
   total(line);
 }
 
@@ -51,8 +54,7 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
     (line.id ? total : price)(line, money);
   },
   typed: (line, money) => {
-    const { selling_per_unit: shown, save_selling_price: base } = line.Design;
-    line.Design.save_selling_price = baseBehind(shown, base, money);
+    line.Design.save_selling_price = baseBehind(line.Design.selling_per_unit, line, money);
     total(line);
   },
   amount: line => amountOf(line.Design.selling_total),
