@@ -1,14 +1,7 @@
 // Makes or refreshes the native project in android/ or ios/: Capacitor's own, with the files of
 // scripts/phone/ laid over it and the settings filled in. Running it again changes nothing.
 import { spawnSync } from 'node:child_process';
-import {
-  copyFileSync,
-  cpSync,
-  existsSync,
-  readFileSync,
-  rmSync,
-  writeFileSync,
-} from 'node:fs';
+import { copyFileSync, cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { versions } from '../src/app/core/versions';
 import { chosenSettings, clearTextHosts, googleServices } from './environment';
