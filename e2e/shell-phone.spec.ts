@@ -83,6 +83,22 @@ test('a reminder opens from a message, in the app and from the tray', async ({ p
   await expect(reminders).toBeVisible();
 });
 
+test('a reminder that opens above a form leaves what was typed', async ({ page }) => {
+  await button(page, 'CREATE SALES').click();
+  await button(page, 'ADD NEW CUSTOMER').click();
+  const name = page.getByLabel('Customer Name');
+  await name.fill('Asha');
+  const notification = { data: { activity: '{}' } };
+  await tell(page, 'PushNotifications.pushNotificationActionPerformed', { notification });
+  await expect(page.locator('page-reminder')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('page-reminder')).toHaveCount(0);
+  await expect(name).toHaveValue('Asha');
+  await expect(name).toBeVisible();
+  await pressBack(page);
+  await expect(name).toHaveCount(0);
+});
+
 test('the login tells the server which phone it is', async ({ page }) => {
   await tell(page, 'PushNotifications.registration', { value: 'push-token' });
   await page.locator('menu-button').click();
