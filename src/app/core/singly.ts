@@ -14,3 +14,15 @@ export function singly<A extends unknown[]>(
     }
   };
 }
+
+/** The same for what can run for several things at a time, but only once for each. */
+export function singlyEach<T extends object>(
+  action: (thing: T) => Promise<void>,
+): (thing: T) => Promise<void> {
+  const each = new WeakMap<T, () => Promise<void>>();
+  return thing => {
+    const run = each.get(thing) ?? singly(() => action(thing));
+    each.set(thing, run);
+    return run();
+  };
+}

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { DocumentListFilter } from '../../api/queries';
 import type { AnswerEnvelope } from '../../api/records';
@@ -103,11 +103,11 @@ async function enter() {
       return settle();
     },
     filter: () => press(element.querySelector<HTMLElement>('[src*="filter"]')),
-    tap: (name: string) =>
+    tap: (name: string, place = 0) =>
       press(
-        [...element.querySelectorAll('button')].find(({ textContent }) =>
+        [...element.querySelectorAll('button')].filter(({ textContent }) =>
           textContent.trim().startsWith(name),
-        ),
+        )[place],
       ),
   };
 }
@@ -167,6 +167,21 @@ it('says when there is no file to share, unless the server has said why', async 
   kind.pdf = () => of({ response: 'error', message: 'No paper' });
   await list.tap('SHARE');
   expect(toast).toHaveBeenCalledOnce();
+});
+
+it("another document is shared while the first one's file still comes", async () => {
+  const names = ['Priya Nair', 'Neel Jewels'];
+  kind.listed = answer =>
+    names.flatMap((customer_name, at) =>
+      KIND.listed(answer).map(row => ({ ...row, customer_name, invoice_no: `S-${at}` })),
+    );
+  const pdf = vi.fn(() => NEVER);
+  kind.pdf = pdf;
+  const list = await enter();
+  await list.tap('SHARE');
+  await list.tap('SHARE');
+  await list.tap('SHARE', 1);
+  expect(pdf.mock.calls).toMatchObject([[{ invoice_no: 'S-0' }], [{ invoice_no: 'S-1' }]]);
 });
 
 it.each([

@@ -4,7 +4,7 @@ import type { PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/dialogs';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { singly } from '../../core/singly';
+import { singly, singlyEach } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
@@ -94,7 +94,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     }
   });
 
-  protected readonly invoicShare = singly(async ({ invoice_no }: ListedDocument) => {
+  /** Another document need not wait for the first one's file. */
+  protected readonly invoicShare = singlyEach(async ({ invoice_no }: ListedDocument) => {
     const { pdf, excel, isBusyFetching } = this.kind;
     const file = excel ? await this.sharing.pdfOrExcel(invoice_no, pdf, excel) : pdf;
     if (file) {
