@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { firstValueFrom, of, throwError } from 'rxjs';
+import { firstValueFrom, NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { returnForm as jewelleryForm } from '../../api/jewellery/forms';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
@@ -206,6 +206,16 @@ it('a stored line outlasts "UnCheck All"; unticked and ticked again it is a new 
   expect(sent('JewellerySalesReturnItem')).toBe('260,1,,,31');
   await tap('Filter', 'J1', 'J1', 'Selected Items', 'Update Return');
   expect(sent('JewellerySalesReturnItem')).toBe('300,1,11,21,');
+});
+
+it('"UnCheck All" goes with the lines of another customer', async () => {
+  await begin();
+  await tap('Items', 'J1', 'Edit Info');
+  await tell('customer-field', 'linesDropped');
+  api.getSoldItemsList = () => NEVER;
+  await tell('customer-field', 'customerChange', { id: 6, data_element: 'Neel Jewels' });
+  await tap('Items');
+  expect(total()).toBeUndefined();
 });
 
 it('two quick removals take the confirmed lines; the last one leads back', async () => {

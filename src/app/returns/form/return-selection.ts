@@ -44,6 +44,7 @@ export class ReturnSelection<L extends ReturnLine> {
 
   set(lines: L[]): void {
     this.lines = lines;
+    this.isNewChecked &&= lines.length > 0;
     this.byStock.clear();
     for (const line of lines) {
       this.byStock.set(this.keyOf(line), line);
