@@ -6,6 +6,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/dialogs';
 import { AppEvents } from '../../core/events';
+import { LoaderProvider } from '../../core/loader';
 import { Navigation } from '../../core/navigation';
 import { ProSpecificLib } from '../../core/pro-specific-lib';
 import { sameKey } from '../../core/same-key';
@@ -14,6 +15,9 @@ import { singly } from '../../core/singly';
 import { pages } from '../../pages';
 import { parts } from '../../ui/parts';
 import { Finishing } from '../finishing';
+
+/** In milliseconds: so long may the names that load anew keep the user from the open picker. */
+const COVERED = 1000;
 
 /** The way into the stock check: the user chooses a run, begins one or finishes one. */
 @Component({
@@ -26,6 +30,7 @@ export class StockCheckNamePage {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
   private readonly finishing = inject(Finishing);
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pro = inject(ProSpecificLib);
@@ -39,7 +44,12 @@ export class StockCheckNamePage {
     inject(AppEvents)
       .on('edit-stock-check-name')
       .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.onClickToStockCheckName());
+      .subscribe(() => {
+        void this.onClickToStockCheckName();
+        setTimeout(() => {
+          this.loader.stopLoader();
+        }, COVERED);
+      });
   }
 
   /** Looked up each time: the names and their counts are loaded anew, also below the open picker. */
