@@ -22,6 +22,8 @@ interface Field<R> {
 
 interface TextField<R> extends Field<R> {
   kind?: 'long';
+  /** Else a long text ends at 500 characters. */
+  isUnlimited?: true;
   /** Ends the field with a button that reads a code into it. */
   scans?: true;
 }

@@ -99,7 +99,15 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
     ['Total Selling Price', 'Total Selling Price'],
   ),
   [{ name: 'labor', caption: 'Labor', hint: 'Labor', ...MONEY }],
-  [{ name: 'labor_remark', caption: 'Labor Remarks', hint: 'Setting charges', kind: 'long' }],
+  [
+    {
+      name: 'labor_remark',
+      caption: 'Labor Remarks',
+      hint: 'Setting charges',
+      kind: 'long',
+      isUnlimited: true,
+    },
+  ],
 ];
 
 /** `design` is told of a design number that was tapped, or typed in full. */
