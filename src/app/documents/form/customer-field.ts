@@ -32,12 +32,13 @@ export type NewCustomer = 'offered' | 'refused' | 'absent';
     />
     @if (newCustomer !== 'absent') {
       <button
-        class="square"
+        class="new"
         [attr.aria-label]="'ADD NEW CUSTOMER' | text"
         (click)="addNewCustomer()"
         type="button"
       >
         <img class="icon" alt="" src="assets/imgs/add_white.png" />
+        {{ 'Customer' | text }}
       </button>
     }
   `,
