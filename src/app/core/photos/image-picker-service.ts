@@ -5,6 +5,7 @@ import { Navigation } from '../navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
 
+const camera = () => import('@capacitor/camera');
 const cropPage = () => import('./crop-page').then(m => m.CropPage);
 
 /** Photographs from the camera or the library, cropped by the user. */
@@ -12,6 +13,11 @@ const cropPage = () => import('./crop-page').then(m => m.CropPage);
 export class ImagePickerService {
   private readonly navigation = inject(Navigation);
   private readonly permissions = inject(Permissions);
+
+  constructor() {
+    // In WebKit a tap no longer opens a file chooser once something had to be fetched after it.
+    void camera().catch(() => undefined); // It is fetched again for the photograph.
+  }
 
   /** The picture as a data address, or "false" when there is none, for whatever reason. */
   async openCamera(): Promise<string> {
@@ -31,8 +37,7 @@ export class ImagePickerService {
 
   private async pick(from: keyof typeof CameraSource): Promise<string> {
     try {
-      const { Camera, CameraDirection, CameraResultType, CameraSource } =
-        await import('@capacitor/camera');
+      const { Camera, CameraDirection, CameraResultType, CameraSource } = await camera();
       const { path, webPath = '' } = await Camera.getPhoto({
         source: CameraSource[from],
         direction: CameraDirection.Rear,
