@@ -34,8 +34,19 @@ for (const [line, house] of LINES) {
 
       await payment.locator('ion-select').first().click();
       await page.getByRole('radio', { name: 'USD' }).click();
+      await payment.getByPlaceholder('Exchange rage').fill('80');
+      const amount = payment.getByPlaceholder('Enter amount', { exact: true });
+      await amount.fill('1001');
+      await amount.press('Tab');
+      await page.keyboard.press('Tab'); // Through the amount in rupees, which is rounded.
+      await expect(payment.getByLabel('Amount In Base Currency (In INR)')).toHaveValue('12.51');
+      await expect(amount).toHaveValue('1001');
+      await page.setViewportSize({ width: 820, height: 1180 });
+      await page.mouse.click(20, 600); // Beside the form, which is a window on a tablet.
+      await page.setViewportSize({ width: 390, height: 844 });
+
       await payment.getByPlaceholder('Exchange rage').fill('0.0125');
-      await payment.getByPlaceholder('Enter amount', { exact: true }).fill('100');
+      await amount.fill('100');
       await button(page, 'Save').dispatchEvent('click'); // The cursor stays where it is.
       await expect(page.getByText('Please select payment method!')).toBeVisible();
       await page.locator('ion-alert').getByRole('button', { name: 'Close' }).click();

@@ -79,6 +79,20 @@ it('posts what is typed, once, with the rate of the list', async () => {
   });
 });
 
+it('keeps a rate that was typed before the currencies came', async () => {
+  const currencies = new Subject<AnswerEnvelope & { results: Currency[] }>();
+  const { post, save, type } = await open(currencies);
+  type('rate', '80');
+  type('amount', '5');
+  currencies.next({ response: 'success', results: [RUPEE] });
+  currencies.complete();
+  await vi.waitFor(() => {
+    expect(document.querySelector('ion-select-option')?.textContent).toContain('INR');
+  });
+  save();
+  expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: '80' });
+});
+
 it('tells of a save that got no answer, and can save again', async () => {
   const { alert, answer, post, save, toast, type } = await open(
     of({ response: 'success', results: [RUPEE] }),
