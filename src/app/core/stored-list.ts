@@ -4,13 +4,17 @@ export const GEMS_CART = 'cartItems_Gems';
 
 /** A list in local storage, newest entry first. Every change is stored at once. */
 export class StoredList<T> {
-  constructor(private readonly storageKey: string) {}
+  /** Without `read`, entries are taken as they were stored. */
+  constructor(
+    private readonly storageKey: string,
+    private readonly read = (stored: unknown[]) => stored as T[],
+  ) {}
 
   /** What can't be read as a list is an empty one. */
   get items(): T[] {
     try {
       const stored: unknown = JSON.parse(localStorage.getItem(this.storageKey) ?? '[]');
-      return Array.isArray(stored) ? (stored.filter(item => item !== null) as T[]) : [];
+      return Array.isArray(stored) ? this.read(stored.filter(item => item !== null)) : [];
     } catch {
       return [];
     }

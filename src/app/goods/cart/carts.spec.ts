@@ -64,6 +64,13 @@ it('knows gems by their ids and keeps what the cart page sets', () => {
   expect(carts.getTotalCartItems_JS()).toBe(0);
 });
 
+it('reads what is stored as it reads an answer', () => {
+  const stored = [{ ...chain, SubCategory: null, Category: [] }, { Category: { id: 1 } }, ring];
+  localStorage.setItem('cartItems_JS', JSON.stringify(stored));
+  expect(carts.getCartItems_JS()).toStrictEqual([chain, ring]);
+  expect(carts.isItemExist_JS('J1001', '')).toBe(true);
+});
+
 it('takes the newest of equal ids off the stock check', () => {
   const cart = TestBed.inject(StockCheckCart);
   [7, 8, '7', 9].forEach(id => {

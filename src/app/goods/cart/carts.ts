@@ -3,11 +3,17 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { Id } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
+import { soundAnswer } from '../../api/sound-answer';
 import { sameKey } from '../../core/same-key';
 import { GEMS_CART, JEWELLERY_CART, StoredList } from '../../core/stored-list';
 
 /** A jewellery shop's cart holds jewellery, a silver shop's silver. */
 export type CartItem = JewelleryRecord | SilverRecord;
+
+/** Records were stored as the server sent them, maybe to an older app, and are read as answers are. */
+function readItems<R>(stored: unknown[]): R[] {
+  return soundAnswer({ stock_data: stored })['stock_data'] as R[];
+}
 
 /** `type` is the session's jewellery type: it tells which part of the records counts. */
 function stockOf(item: CartItem, type: string | undefined): { id: Id; stock_no: Id } {
@@ -19,8 +25,8 @@ function stockOf(item: CartItem, type: string | undefined): { id: Id; stock_no: 
 /** What a salesperson collects while browsing, for an invoice, an approval or a quotation. */
 @Injectable({ providedIn: 'root' })
 export class MyCartProvider {
-  private readonly jewellery = new StoredList<CartItem>(JEWELLERY_CART);
-  private readonly gems = new StoredList<GemsRecord>(GEMS_CART);
+  private readonly jewellery = new StoredList<CartItem>(JEWELLERY_CART, readItems);
+  private readonly gems = new StoredList<GemsRecord>(GEMS_CART, readItems);
 
   getCartItems_JS(): CartItem[] {
     return this.jewellery.items;
