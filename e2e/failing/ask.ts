@@ -34,6 +34,8 @@ export interface Ask {
   panelBehind?: TextKey;
   /** To a report an unknown response is an answer without data. */
   isUnknownEmpty?: true;
+  /** An item that lacks its parts is of no use here. */
+  needsParts?: true;
   hasNoTimeLimit?: true;
 }
 

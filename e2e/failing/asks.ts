@@ -213,10 +213,10 @@ export const asks: Record<PageName, Asks> = {
   QuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),
   QuotationFilterPage: LOADS,
   QuotationDetailPage: LOADS,
-  SilverQuotationAddPage: also(
-    quotationForm('SilverQuotationListPage'),
-    scanning('SilverQuotationListPage'),
-  ),
+  SilverQuotationAddPage: also(quotationForm('SilverQuotationListPage'), {
+    ...scanning('SilverQuotationListPage'),
+    needsParts: true, // What is quoted is the design of the item.
+  }),
   SilverDesignStockPage: browsing(picking('SilverQuotationAddPage', 'Add')),
   SilverQuotationItemDetailPage: { opening: { silentOn: ['offline'] } },
   SilverQuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),

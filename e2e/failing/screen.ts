@@ -7,6 +7,8 @@ export interface Sight {
   saysNothingFound: boolean;
   offersRetry: boolean;
   isLogin: boolean;
+  /** How many buttons and fields there are, beside photographs. */
+  controls: number;
   /** The text of the page or list that lies below the alerts, and what stands in its fields. */
   shown: string;
 }
@@ -42,6 +44,7 @@ export function watchScreen(layers: string): void {
   const RETRY = 'load-panel ion-button, ion-button.retry';
   const ROOT = 'page-home, authentication-page';
   const WAITING = 'ion-loading, ion-skeleton-text, ion-spinner:not(.list-end > *)';
+  const CONTROLS = ':is(button, ion-button, input, textarea):not(photo-strip *)';
   const NONSENSE = /.{0,20}(\bnull|null\b|undefined|NaN|Infinity|\[object|Invalid Date).{0,20}/g;
 
   const all = (selector: string, place: ParentNode = document): HTMLElement[] =>
@@ -144,6 +147,7 @@ export function watchScreen(layers: string): void {
       saysNothingFound: /not found|no (more|new|any)|not avilable/i.test(top().innerText),
       offersRetry: all(RETRY, top()).length > 0,
       isLogin: top().matches('authentication-page'),
+      controls: all(CONTROLS, top()).length,
       shown: shown(top()),
     }),
     tap,

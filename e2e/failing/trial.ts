@@ -7,8 +7,8 @@ import type { Ask } from './ask';
 import type { GoBetween } from './go-between';
 import { HastyVisitor } from './hasty-visitor';
 import type { Sight } from './screen';
-import { isSuccess, troubles, withUnknownEmpty, type Trouble } from './troubles';
-import { asked, content, informed, same } from './verdicts';
+import { isSuccess, troubles, withUnknownEmpty, type Kind, type Trouble } from './troubles';
+import { asked, content, informed, same, stillThere } from './verdicts';
 
 /** How long a fault may show before it counts: a list waits for a real frame to read on. */
 const PATIENCE = 5000;
@@ -60,15 +60,15 @@ export class Trial {
     await this.page.evaluate(() => pace.restDrawn());
     const well = await this.check(`${ask.name}: ${WELL}`, sight => this.well(sight));
     const differs = ({ shown }: Sight) => same('It shows', shown, well.shown);
+    const judges: Partial<Record<Kind, (sight: Sight) => string[]>> = {
+      reshaped: differs,
+      bare: sight => (ask.needsParts ? [] : stillThere(sight, well)),
+    };
 
     for (const trouble of ask.isUnknownEmpty ? troubles.map(withUnknownEmpty) : troubles) {
       await this.return(ask);
-      const sight = await this.meet(
-        ask,
-        trouble,
-        trouble.kind === 'reshaped' ? differs : undefined,
-      );
-      if (trouble.kind === 'garbled' || trouble.kind === 'empty') {
+      const sight = await this.meet(ask, trouble, judges[trouble.kind]);
+      if (['garbled', 'empty', 'bare'].includes(trouble.kind)) {
         await this.lookAround(ask, trouble);
       }
       const label = `${ask.name}: ${WELL} after ${trouble.name}`;
@@ -105,7 +105,7 @@ export class Trial {
     await this.send(ask);
     await this.check(`${ask.name}: ${WELL}`, sight => [...this.well(sight), ...sendsOther()]);
 
-    for (const trouble of troubles.filter(ends)) {
+    for (const trouble of troubles.filter(trouble => ends(trouble) && trouble.kind !== 'bare')) {
       await this.begin(ask);
       await this.meet(ask, trouble);
       await this.lookAround(ask, trouble);

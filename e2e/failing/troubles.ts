@@ -9,7 +9,7 @@ export interface Exchange {
   outwait(): Promise<void>;
 }
 
-/** What the app can make of it. The first five are failures; the last three are "success". */
+/** What the app can make of it. The first five are failures; the last four are "success". */
 export type Kind =
   | 'offline'
   | 'failed'
@@ -19,7 +19,8 @@ export type Kind =
   | 'loggedOut'
   | 'empty'
   | 'garbled'
-  | 'reshaped';
+  | 'reshaped'
+  | 'bare';
 
 export interface Trouble {
   name: string;
@@ -32,7 +33,7 @@ export const withUnknownEmpty = (trouble: Trouble): Trouble =>
   trouble === UNKNOWN ? { ...trouble, kind: 'empty' } : trouble;
 
 export const isSuccess = ({ kind }: Trouble): boolean =>
-  kind === 'empty' || kind === 'garbled' || kind === 'reshaped';
+  ['empty', 'garbled', 'reshaped', 'bare'].includes(kind);
 
 const says =
   (body: object | string, status = 200) =>
@@ -51,6 +52,25 @@ const changed = (change: (value: unknown) => unknown) => async (exchange: Exchan
   );
   says(answer as object)(exchange);
 };
+
+const PICTURES = ['gallery', 'gallery_data', 'image_thumbs'];
+/** What a record is about. Its other models only describe it. */
+const SUBJECT = /^((Jewellery|Silver|Gems).+|Notification|CertificateDetail)$/;
+
+/** Of a piece its number and price are left, of a document its header and lines. */
+function bare(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) {
+    return value;
+  }
+  // Silver has a design; a quotation has nothing else.
+  const isSubject = (name: string) =>
+    SUBJECT.test(name) || (name === 'Design' && !('SilverStock' in value));
+  const isLeft = ([name]: [string, unknown]) =>
+    /^[A-Z]/.test(name) ? isSubject(name) : !PICTURES.includes(name);
+  return Object.keys(value).some(isSubject)
+    ? Object.fromEntries(Object.entries(value).filter(isLeft))
+    : value;
+}
 
 const breakOff = ({ response }: Exchange) =>
   response.writeHead(200, { 'content-length': 99 }).write('{"resp', () => response.destroy());
@@ -104,6 +124,7 @@ export const troubles: Trouble[] = [
       Array.isArray(value) ? Object.fromEntries(value.map((row, at) => [2 * at, row])) : value,
     ),
   },
+  { name: 'rows without the parts that they can lack', kind: 'bare', answer: changed(bare) },
   {
     name: '"invalid_user_auth"',
     kind: 'loggedOut',

@@ -43,6 +43,20 @@ export function informed(ask: Ask, trouble: Trouble, sight: Sight): string[] {
       ];
 }
 
+/** Prices and totals, and what can be tapped. Names may have gone. */
+export function stillThere(now: Sight, well: Sight): string[] {
+  const amounts = ({ shown }: Sight) => shown.match(/\d[\d,]*\.\d\d(?!\d)/g) ?? [];
+  const left: string[] = [...amounts(now)];
+  const gone = amounts(well).filter(amount => {
+    const place = left.indexOf(amount);
+    return place < 0 || !left.splice(place, 1);
+  });
+  return [
+    ...unless(gone.length === 0, `Amounts are gone: ${gone.join(' ')}.`),
+    ...unless(now.controls >= well.controls, `${well.controls - now.controls} buttons are gone.`),
+  ];
+}
+
 /** `what` begins the sentence: "It shows". */
 export function same(what: string, text: string, expected: string): string[] {
   let at = 0;
