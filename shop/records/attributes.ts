@@ -1,13 +1,15 @@
 import type { Category } from '../../src/app/api/records';
 import type { Attributes, Masters } from '../model/masters';
 
+/** What an item isn't described by has no part in its record. */
 export function categories(
   masters: Masters,
   { category, sub_category }: Attributes,
-): { Category: Category; SubCategory: Category } {
+): { Category?: Category; SubCategory?: Category } {
+  const part = (id: number) => ({ id, category_name: masters.name(id) ?? '' });
   return {
-    Category: { id: category, category_name: masters.name(category) ?? '' },
-    SubCategory: { id: sub_category, category_name: masters.name(sub_category) ?? '' },
+    ...(category && { Category: part(category) }),
+    ...(sub_category && { SubCategory: part(sub_category) }),
   };
 }
 

@@ -16,8 +16,8 @@ export function gemsRecord(
   return {
     GemsStock: { ...stock, id, sku_no, barcode, stock_pcs: left.pcs, stock_wt: left.wt },
     Stone: { id: attributes.stone ?? 0, stone: masters.name(attributes.stone) ?? '' },
-    Shape: { shape: masters.name(attributes.shape) },
-    Size: { size: masters.name(attributes.size) },
+    ...(attributes.shape && { Shape: { shape: masters.name(attributes.shape) } }),
+    ...(attributes.size && { Size: { size: masters.name(attributes.size) } }),
     ...gemsAttributes(masters, attributes),
     certificate_details: certificates.map(certificate => certificateRecord(masters, certificate)),
     gallery_data: shop.gallery.images(gallery, address),
@@ -59,9 +59,9 @@ function gemsAttributes(
   { cut, color, quality, origin }: Attributes,
 ): GemsAttributes {
   return {
-    Cut: { cut: masters.name(cut) },
-    Color: { color: masters.name(color) },
-    Quality: { quality: masters.name(quality) },
-    Origin: { origin: masters.name(origin) },
+    ...(cut && { Cut: { cut: masters.name(cut) } }),
+    ...(color && { Color: { color: masters.name(color) } }),
+    ...(quality && { Quality: { quality: masters.name(quality) } }),
+    ...(origin && { Origin: { origin: masters.name(origin) } }),
   };
 }

@@ -29,7 +29,7 @@ export function silverRecord(
       status: statusOf(shop.goods, item),
       metal_alias: metalOf(shop.masters, attributes).alias_name,
     },
-    Design: design ? designPart(design) : {},
+    ...(design && { Design: designPart(design) }),
     ...categories(shop.masters, attributes),
     SilverStockLog: { pcs, gwt, nwt },
     ...usedStones(shop.masters, item.stones),

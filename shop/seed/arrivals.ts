@@ -26,6 +26,10 @@ export function photographs({ gallery }: Shop, title: string, look: Drawing, n: 
     : [false, true].map(isClose => gallery.add(title, { ...look, isClose }).id);
 }
 
+/** Chains aren't divided any further: they have no subcategory. */
+export const subCategoryOf = ({ category, kind }: Record<'category' | 'kind', string>): string =>
+  category === 'Chain' ? '' : kind;
+
 /** Reads stones such as "Ruby 12 1.8, Pearl 24 6.2". */
 export function stonesOf(shop: Shop, text: string): SetStone[] {
   return text

@@ -14,6 +14,15 @@ export function addEntries(shop: Shop, old: OldStock): void {
   if (silver) {
     Object.assign(old.like(silver).stock, { labor: 180, labor_remarks: 'Stringing and oxidising' });
   }
+  addUndescribed(shop, old);
+}
+
+/** The last packet, and the last design, of which nobody wrote down what they are like. */
+function addUndescribed({ designs, gems, newId }: Shop, old: OldStock): void {
+  const packet = old.like(first(gems.all, ({ certificates }) => certificates.length === 0));
+  packet.attributes = { stone: packet.attributes.stone };
+  const design = first(designs.all, () => true);
+  designs.putOldest([{ ...design, id: newId(), number: 'SD-100', attributes: {} }]);
 }
 
 /** Pieces whose diamonds came out of the shop's own packets; the eternity ring has no other stones. */

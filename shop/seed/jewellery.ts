@@ -1,6 +1,6 @@
 import { ONE_PIECE } from '../model/quantity';
 import type { Shop } from '../model/shop';
-import { arrive, photographs, stonesOf } from './arrivals';
+import { arrive, photographs, stonesOf, subCategoryOf } from './arrivals';
 import { codeOf, costOf, tagged } from './prices';
 import { arrivals, table } from './table';
 
@@ -96,7 +96,7 @@ export function addJewellery(shop: Shop, count: number): void {
       barcode: String(89010001 + n),
       attributes: masters.attributes({
         category: row.category,
-        sub_category: row.kind,
+        sub_category: subCategoryOf(row),
         metal,
         metal_color,
         metal_purity: purity,

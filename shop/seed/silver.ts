@@ -2,7 +2,7 @@ import type { SilverDesign } from '../model/items';
 import { money } from '../model/money';
 import { pieces } from '../model/quantity';
 import type { Shop } from '../model/shop';
-import { arrive, photographs, stonesOf } from './arrivals';
+import { arrive, photographs, stonesOf, subCategoryOf } from './arrivals';
 import { codeOf } from './prices';
 import { arrivals, table } from './table';
 
@@ -97,7 +97,7 @@ function addDesign(shop: Shop, row: (typeof DESIGNS)[number], n: number) {
     barcode: String(89030001 + n),
     attributes: masters.attributes({
       category: row.category,
-      sub_category: row.kind,
+      sub_category: subCategoryOf(row),
       metal: 'Silver',
       metal_color: row.finish,
       metal_purity: '925',
