@@ -7,6 +7,9 @@ export function firstPhoto(
   return photographs instanceof Array ? photographs[0] : photographs;
 }
 
+/** Stands in for a photograph that there isn't. */
+export const NO_PHOTO = 'assets/imgs/no-image.png';
+
 export function thumbnailOf(photographs?: GalleryImage[] | GalleryImage): string {
-  return firstPhoto(photographs)?.small_url ?? 'assets/imgs/no-image.png';
+  return firstPhoto(photographs)?.small_url ?? NO_PHOTO;
 }

@@ -3,6 +3,7 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { GalleryImage } from '../../api/records';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
+import { NO_PHOTO } from '../thumbnail';
 
 /** A packet of gems with what was bought and what is left. Its content are the buttons below. */
 @Component({
@@ -12,6 +13,8 @@ import { MoneyPipe } from '../../ui/pipes';
   host: { class: 'card' },
 })
 export class PacketCard {
+  protected readonly noPhoto = NO_PHOTO;
+
   @Input({ required: true }) packet!: GemsRecord;
   @Input({ required: true }) photo?: GalleryImage;
   @Output() readonly opened = new EventEmitter<void>();

@@ -3,6 +3,7 @@ import type { GalleryImage } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session';
 import { TextPipe } from '../../core/texts';
 import { Icon } from '../../ui/icon';
+import { NO_PHOTO } from '../thumbnail';
 
 /** Whether the account's catalogue names categories. For a field of a page: it injects. */
 export function showsCategory(): boolean {
@@ -15,7 +16,7 @@ export function showsCategory(): boolean {
   selector: 'stock-card',
   template: `
     <figure class="photo">
-      <img [src]="photo?.medium_url" alt="" decoding="async" loading="lazy" />
+      <img [src]="photo?.medium_url ?? noPhoto" alt="" decoding="async" loading="lazy" />
       <ng-content />
       @if (canPick && isPicked) {
         <button class="added" [attr.aria-label]="'Remove' | text" (click)="pickTapped.emit()">
@@ -39,6 +40,8 @@ export function showsCategory(): boolean {
   host: { class: 'card' },
 })
 export class StockCard {
+  protected readonly noPhoto = NO_PHOTO;
+
   @Input({ required: true }) photo?: GalleryImage;
   @Input() category?: string;
   @Input({ required: true }) number!: string;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import type { SoldJewellery } from '../../api/jewellery/documents';
+import type { JewelleryReturnFormLine, SoldJewellery } from '../../api/jewellery/documents';
 import type { Figure } from '../../api/records';
-import { soldLine } from './jewellery-return-lines';
+import { soldLine, storedLine } from './jewellery-return-lines';
 
 it.each<[price: Figure, rate: number, divides: boolean, sold: Figure, proposed: Figure]>([
   [900, 3, false, 900, 300],
@@ -15,4 +15,11 @@ it.each<[price: Figure, rate: number, divides: boolean, sold: Figure, proposed: 
     JewellerySaleItem: { id: 4, price, sales_amt: 600 },
   } as SoldJewellery;
   expect(soldLine(row, divides).JewellerySaleItem).toEqual({ id: 4, price_in_base, return_amt });
+});
+
+it('keeps a stored line whose sale is not told', () => {
+  const row = { JewellerySalesReturnItem: { id: 9, price: 300 } } as JewelleryReturnFormLine;
+  const line = storedLine(row);
+  expect(line).toMatchObject({ id: 9, JewellerySaleItem: { return_amt: 300 } });
+  expect(line.JewellerySale.currency_code).toBeUndefined();
 });

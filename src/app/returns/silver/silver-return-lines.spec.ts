@@ -1,7 +1,12 @@
 import { expect, it } from 'vitest';
 import type { Figure } from '../../api/records';
-import type { SoldSilver } from '../../api/silver/documents';
-import { changePricePerUnit, soldLines } from './silver-return-lines';
+import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
+import {
+  changePricePerUnit,
+  SILVER_RETURN_RULES,
+  soldLines,
+  storedLine,
+} from './silver-return-lines';
 
 /** Of a row whose first sale is the given one. */
 function soldItem(sold: object, rate = 1) {
@@ -41,4 +46,12 @@ it.each([
   const item = soldItem({ ...quantity, value_after_discount: 1000 });
   changePricePerUnit(item, value_per_unit);
   expect(item).toMatchObject({ value_per_unit, value_after_discount });
+});
+
+it('leaves out silver whose sale is not told, unless it is stored on the return', () => {
+  expect(soldLines({ SilverStock: { id: 3 } } as SoldSilver)).toEqual([]);
+  const item = { id: 9, price_per_unit: 0, price: 0 };
+  const line = storedLine({ SilverSalesReturnItem: item } as SilverReturnFormLine);
+  expect(line.id).toBe(9);
+  expect(SILVER_RETURN_RULES.mispriced?.(line)).toBe('');
 });
