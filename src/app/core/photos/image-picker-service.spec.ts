@@ -59,6 +59,7 @@ beforeEach(() => {
       { provide: Navigation, useValue: { modal } },
     ],
   });
+  runOn('ios'); // A browser would load the real camera meanwhile.
   picker = TestBed.inject(ImagePickerService);
 });
 

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { CameraSource } from '@capacitor/camera';
+import { isPhone } from '../device';
 import { removeFromPhone } from '../files/phone-files';
 import { Navigation } from '../navigation';
 import { lightCopy } from './light-copy';
@@ -15,8 +16,10 @@ export class ImagePickerService {
   private readonly permissions = inject(Permissions);
 
   constructor() {
-    // In WebKit a tap no longer opens a file chooser once something had to be fetched after it.
-    void camera().catch(() => undefined); // It is fetched again for the photograph.
+    // A browser's tap opens a file chooser, in WebKit only while nothing was fetched since.
+    if (!isPhone()) {
+      void camera().catch(() => undefined); // It is fetched again for the photograph.
+    }
   }
 
   /** The picture as a data address, or "false" when there is none, for whatever reason. */
