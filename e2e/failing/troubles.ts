@@ -75,6 +75,12 @@ function bare(value: unknown): unknown {
 const breakOff = ({ response }: Exchange) =>
   response.writeHead(200, { 'content-length': 99 }).write('{"resp', () => response.destroy());
 
+export const REFUSAL: Trouble = {
+  name: '"error" without errors',
+  kind: 'refused',
+  answer: says({ response: 'error' }),
+};
+
 const UNKNOWN: Trouble = {
   name: 'an unknown response',
   kind: 'failed',
@@ -95,7 +101,7 @@ export const troubles: Trouble[] = [
     kind: 'refused',
     answer: says({ response: 'error', message: MARKUP, errors: [MARKUP, 'Not now.'] }),
   },
-  { name: '"error" without errors', kind: 'refused', answer: says({ response: 'error' }) },
+  REFUSAL,
   {
     name: '"invalid_api_auth"',
     kind: 'wrongKey',
