@@ -1,0 +1,66 @@
+// These run in the page.
+
+export interface Target {
+  selector?: string;
+  /** Somewhere in it. */
+  text?: string;
+  /** Of a button; counts beside the name don't matter. */
+  name?: string;
+  /** What can lie on top, and has it. */
+  layers?: string;
+}
+
+/** Where a finger hits the first such element, or why it can't. */
+export function aim({ selector, text = '', name, layers = '' }: Target) {
+  const top = [...document.querySelectorAll(layers)].at(-1);
+  // An `ion-button` hands its label on to the button inside.
+  const said = (element: Element) =>
+    (
+      element.shadowRoot?.querySelector('button')?.ariaLabel ??
+      element.ariaLabel ??
+      (element as HTMLElement).innerText
+    )
+      .replace(/\s+/g, ' ')
+      .trim();
+  const bare = (words: string) => words.toLowerCase().replace(/^\d+ | \(?\d+\)?$/g, '');
+  const element = [
+    ...(top?.querySelectorAll(selector ?? 'button, ion-button, ion-segment-button') ?? []),
+  ].find(
+    candidate =>
+      candidate.checkVisibility() &&
+      (selector
+        ? candidate.textContent.includes(text)
+        : bare(said(candidate)) === bare(name ?? '')) &&
+      !candidate.matches(':disabled, [disabled], [aria-disabled=true]'),
+  );
+  if (!element) {
+    return `There is no ${name ?? selector ?? ''} ${text}`;
+  }
+  const box = () => element.getBoundingClientRect();
+  if (box().top < 0 || box().bottom > innerHeight) {
+    element.scrollIntoView({ block: 'center' });
+  }
+  const x = Math.round(box().x + box().width / 2);
+  const y = Math.round(box().y + box().height / 2);
+  const hit = document.elementFromPoint(x, y);
+  if (hit && (element.contains(hit) || hit.contains(element))) {
+    return { x, y };
+  }
+  element.scrollIntoView({ block: 'center' }); // From under a footer, for the next attempt.
+  return `${name ?? selector ?? ''} is covered by ${hit?.localName ?? 'nothing'}`;
+}
+
+/** Nothing is on its way, and nothing slides. */
+export function isAtRest(): boolean {
+  const waiting = [...document.querySelectorAll('ion-loading, ion-skeleton-text')];
+  const roots = [document, ...[...document.querySelectorAll('ion-modal')].map(at => at.shadowRoot)];
+  return (
+    !waiting.some(element => element.checkVisibility()) &&
+    roots
+      .flatMap(root => root?.getAnimations() ?? [])
+      .every(
+        ({ playState, effect }) =>
+          playState !== 'running' || effect?.getTiming().iterations === Infinity,
+      )
+  );
+}
