@@ -1,5 +1,5 @@
 import type { Item } from '../shop/model/items';
-import { expect, test } from './fixtures';
+import { atRest, expect, test } from './fixtures';
 import { cards, filter, openList, tickCustomer } from './lists';
 import { openInvoice, Selling } from './selling';
 import { button, readCode } from './taps';
@@ -127,8 +127,15 @@ test.describe('another customer', () => {
     await selling.button('Back').click();
     await expect(selling.button('1 Items')).toBeVisible();
     await form.getByRole('button', { name: /^Customer / }).click();
+    const question = page.locator('ion-alert');
+    await atRest(question);
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Animation.setPlaybackRate', { playbackRate: 0.02 });
     await selling.button('Ok').click();
     await page.locator('ion-modal').getByRole('button', { name: CUSTOMER }).click();
+    await expect(question).toHaveCount(1); // It still fades.
+    await devtools.send('Animation.setPlaybackRate', { playbackRate: 1 });
+    await expect(question).toHaveCount(0);
     await selling.button('Items').click();
     await selling.button('Selected Items').click();
     await expect(page.getByText('Please select item.')).toBeVisible();

@@ -67,6 +67,17 @@ it.each([
   expect(await answer).toBe(isYes);
 });
 
+it.each([
+  ['Yes', () => dialogs.ask({ title: 'ALERT!', message: { words: 'Save?' } }), true],
+  ['No', () => dialogs.ask({ title: 'ALERT!', message: { words: 'Save?' } }), false],
+  ['Ok', () => dialogs.success({ words: 'Saved.' }), undefined],
+])('what follows "%s" comes before the alert has faded', async (button, open, expected) => {
+  const answer = open();
+  await tap(button);
+  expect(await answer).toBe(expected);
+  expect(shown()).toHaveLength(1);
+});
+
 it('a message that comes while the former one fades is shown, once that is gone', async () => {
   const pro = TestBed.inject(ProSpecificLib);
   const others: number[] = [];

@@ -55,23 +55,13 @@ export class Dialogs {
   private faded: Promise<unknown> = Promise.resolve();
 
   /** Resolves with the alert that is shown. The others here are made for most of what pages say. */
-  async alert({ title, message, buttons, ...options }: Notice): Promise<HTMLIonAlertElement> {
-    const alert = await this.alerts.create({
-      ...options,
-      header: this.words(title),
-      message: message && this.words(message),
-      buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
-    });
-    const gone = alert.onDidDismiss();
-    void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));
-    await this.faded;
-    await alert.present();
-    return alert;
+  async alert(notice: Notice): Promise<HTMLIonAlertElement> {
+    return (await this.show(notice)).alert;
   }
 
   /** True for the "Yes" button; false however else the question is closed. */
   async ask({ yes = 'Yes', no = 'No', until, ...question }: Question): Promise<boolean> {
-    const alert = await this.alert({
+    const { alert, closing } = await this.show({
       ...question,
       cssClass: 'alert-custom',
       buttons: [
@@ -79,9 +69,8 @@ export class Dialogs {
         { text: yes, role: 'yes', cssClass: 'alert-yes-btn-custom' },
       ],
     });
-    const closed = alert.onDidDismiss();
     void until?.then(() => alert.dismiss());
-    return (await closed).role === 'yes';
+    return (await closing).role === 'yes';
   }
 
   /**
@@ -152,15 +141,34 @@ export class Dialogs {
     return toast;
   }
 
+  /**
+   * `closing` tells how the alert is closed as it begins to fade: the page below takes taps from then
+   * on, and what follows mustn't undo them.
+   */
+  private async show({ title, message, buttons, ...options }: Notice) {
+    const alert = await this.alerts.create({
+      ...options,
+      header: this.words(title),
+      message: message && this.words(message),
+      buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
+    });
+    const closing = alert.onWillDismiss(); // A quick tap may close it as soon as it is shown.
+    const gone = alert.onDidDismiss();
+    void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));
+    await this.faded;
+    await alert.present();
+    return { alert, closing };
+  }
+
   private async outcome(title: TextKey, message: Wording, cssClass: string): Promise<void> {
-    const alert = await this.alert({
+    const { closing } = await this.show({
       title,
       message,
       cssClass,
       backdropDismiss: false,
       buttons: [{ text: 'Ok', cssClass: 'alert-cancel-btn-custom' }],
     });
-    await alert.onDidDismiss();
+    await closing;
   }
 
   private words(message: Wording): string {

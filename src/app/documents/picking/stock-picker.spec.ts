@@ -1,5 +1,6 @@
 import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { defer, of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
@@ -120,8 +121,9 @@ it.each<[string, () => unknown, number, string]>([
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
   [
     'is asked something',
-    () => {
-      page.after(document.createElement('ion-action-sheet'));
+    async () => {
+      const alert = await TestBed.inject(AlertController).create({ animated: false });
+      await alert.present();
     },
     1,
     'AB',
@@ -129,9 +131,9 @@ it.each<[string, () => unknown, number, string]>([
   ['waits', () => undefined, 2, 'AB'],
 ])('a scan whose user %s', async (_, act, opened, expected) => {
   document.body.replaceChildren(page);
-  const answer = defer(() => {
-    act();
-    return of({ response: 'success' as const, message: 'B' });
+  const answer = defer(async () => {
+    await act();
+    return { response: 'success', message: 'B' };
   });
   expect(await scan('B', answer)).toBe(opened);
   expect(codes()).toBe(expected);

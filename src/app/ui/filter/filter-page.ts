@@ -55,8 +55,6 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   protected readonly reminder: TextKey = 'Please apply. Because you have cleared filter.';
   /** Something is cleared that the list still goes by. */
   private notApplyAfterCler = false;
-  /** The question fades for a moment once it is answered: a quick tap waits for what it brings. */
-  private clearing?: Promise<boolean>;
 
   private readonly sources = new Map<Facet, Options>();
 
@@ -83,8 +81,7 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   }
 
   protected async clearFilter(): Promise<void> {
-    this.clearing = this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion });
-    if (await this.clearing) {
+    if (await this.dialogs.ask({ title: 'ALERT!', message: this.clearQuestion })) {
       this.notApplyAfterCler = true;
       this.clear();
       void this.dialogs.toast('Clear successfully', { position: 'middle' });
@@ -92,13 +89,11 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   }
 
   protected async Apply(): Promise<void> {
-    await this.clearing;
     await this.close({ filter: this.selection() });
   }
 
   /** The close button and the phone's own. */
   protected readonly back = singly(async () => {
-    await this.clearing;
     if (!this.notApplyAfterCler) {
       await this.close();
     } else if (await this.remind()) {
