@@ -146,7 +146,10 @@ export class Trial {
   }
 
   private async send(ask: Ask, trouble?: Trouble): Promise<void> {
-    await ask.lead?.(this.user);
+    if (ask.lead) {
+      await ask.lead(this.user);
+      await this.page.evaluate(() => pace.restDrawn()); // What it opens reads on by itself, too.
+    }
     if (trouble?.kind === 'offline') {
       await this.user.connect(false);
     }
