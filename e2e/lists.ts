@@ -2,7 +2,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { ShopDocument } from '../shop/model/documents';
 import type { Line } from '../shop/model/items';
-import { expect } from './fixtures';
+import { atRest, expect } from './fixtures';
 import { button, fromMenu, openHome } from './taps';
 
 export const cards = (page: Page): Locator => page.locator('page-invoice article');
@@ -31,6 +31,7 @@ export async function openDetail(page: Page, number: string): Promise<void> {
   await search(page, number);
   await cards(page).getByText(number).click();
   await expect(detail(page)).toContainText(`(${number})`);
+  await atRest(detail(page));
 }
 
 export async function filter(page: Page, choose: () => Promise<void>): Promise<void> {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { cards, openList, search } from './lists';
 import { openInvoice } from './selling';
 import { button, LINES } from './taps';
 
@@ -53,7 +54,9 @@ test.describe('when the server refuses', () => {
     const number = running.shop.documents.list('jewellery', 'sale')[0]?.number ?? '';
     const json = { response: 'invalid_api_auth', message: 'Closed for <b>stocktaking</b>.' };
     await context.route('**/view.json?*', route => route.fulfill({ json }), { times: 1 });
-    await openInvoice(page, 'jewellery', number);
+    await openList(page, 'jewellery', 'Invoice List');
+    await search(page, number);
+    await cards(page).getByText(number).click();
     await expect(page.getByText(json.message)).toBeVisible();
     await button(page, 'Retry').click();
     await expect(detail(page).locator('detail-line').first()).toBeVisible();

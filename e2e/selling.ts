@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Line } from '../shop/model/items';
 import { expect } from './fixtures';
-import { openList, search } from './lists';
+import { openDetail, openList } from './lists';
 import { addItem, answer, button, openCalendar, openHome, readCode } from './taps';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
@@ -115,6 +115,5 @@ export class Selling {
 /** By its number, out of the line's list. */
 export async function openInvoice(page: Page, line: Line, number: string): Promise<void> {
   await openList(page, line, 'Invoice List');
-  await search(page, number);
-  await page.getByText(`${number} ·`).click();
+  await openDetail(page, number);
 }
