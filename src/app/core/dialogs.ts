@@ -2,7 +2,6 @@ import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertButton, AlertOptions, ToastOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
-import { firstValueFrom, ReplaySubject } from 'rxjs';
 import { beginsToClose } from './closing';
 import { Texts, type TextKey } from './texts';
 
@@ -73,13 +72,9 @@ export class Dialogs {
     return (await closing).role === 'yes';
   }
 
-  /**
-   * A list with the `marked` value in its middle. Answers what is confirmed, or nothing, before it
-   * has faded: the page below takes taps by then.
-   */
+  /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
   async choose<T>({ title, entries, signal }: Choice<T>, marked?: T): Promise<T | undefined> {
-    const taken = new ReplaySubject<number | undefined>();
-    const alert = await this.alert({
+    const { alert, closing } = await this.show({
       title,
       inputs: entries.map(({ text, value }, place) => ({
         type: 'radio',
@@ -89,16 +84,16 @@ export class Dialogs {
       })),
       buttons: [
         { text: 'Cancel', role: 'cancel' },
-        { text: 'Ok', handler: taken.next.bind(taken) },
+        { text: 'Ok', role: 'ok' },
       ],
     });
     alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
-    const closed = alert.onDidDismiss().then(() => undefined);
     signal?.addEventListener('abort', () => void alert.dismiss());
     if (signal?.aborted) {
       void alert.dismiss();
     }
-    return entries[(await Promise.race([firstValueFrom(taken), closed])) ?? -1]?.value;
+    const { data, role } = await closing;
+    return role === 'ok' ? entries[data?.values ?? -1]?.value : undefined;
   }
 
   /** A few actions and "Cancel" at the foot of the screen. Answers the tapped one, or nothing. */
@@ -152,7 +147,8 @@ export class Dialogs {
       message: message && this.words(message),
       buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
     });
-    const closing = alert.onWillDismiss(); // A quick tap may close it as soon as it is shown.
+    // Heard from before it is shown: a quick tap may close it at once. `values` is a chosen entry's.
+    const closing = alert.onWillDismiss<{ values?: number } | undefined>();
     const gone = alert.onDidDismiss();
     void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));
     await this.faded;
