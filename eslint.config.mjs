@@ -47,7 +47,7 @@ export default defineConfig(
     rules: {
       'no-console': ['error', { allow: ['debug'] }],
       eqeqeq: 'error',
-      'max-lines': ['error', 200],
+      'max-lines': ['error', 300],
       'import-x/no-restricted-paths': ['error', { zones }],
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-restricted-imports': ['error', { paths: heavy }],
@@ -61,7 +61,7 @@ export default defineConfig(
     rules: { 'max-lines': 'off' },
   },
   { files: ['{scripts,shop}/**/*.ts'], rules: { 'no-console': 'off' } }, // Developers read it.
-  // The page of a line hands its base what is its own: descriptors, not services.
+  // The page of a business hands its base what is its own: descriptors, not services.
   { files: ['src/app/**/*-form.ts'], rules: { '@angular-eslint/prefer-inject': 'off' } },
   {
     files: ['src/app/*/**/*.ts'],

@@ -108,7 +108,7 @@ export async function logIn(page: Page, house: House): Promise<void> {
   await expect(page.getByPlaceholder('Enter Password')).toBeHidden();
 }
 
-/** The name of what a page shows: the home has that of its line. */
+/** The name of what a page shows: the home has that of its business. */
 export const heading = (page: Page, name: string): Locator =>
   page.getByRole('heading', { name, exact: true });
 

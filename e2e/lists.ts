@@ -1,7 +1,7 @@
 // The steps that a salesperson takes in any list of documents.
 import type { Locator, Page } from '@playwright/test';
 import type { ShopDocument } from '../shop/model/documents';
-import type { Line } from '../shop/model/items';
+import type { Business } from '../shop/model/items';
 import { atRest, expect } from './fixtures';
 import { button, fromMenu, openHome } from './taps';
 
@@ -15,8 +15,8 @@ export function totalOf({ lines }: ShopDocument): string {
 }
 
 /** By its entry in the side menu. */
-export async function openList(page: Page, line: Line, entry: string): Promise<void> {
-  await openHome(page, line);
+export async function openList(page: Page, business: Business, entry: string): Promise<void> {
+  await openHome(page, business);
   await fromMenu(page, entry);
   await expect(cards(page).first()).toBeVisible();
 }

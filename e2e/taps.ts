@@ -1,10 +1,10 @@
 // What a salesperson does on any page, and what the journeys of all families go by.
 import type { Locator, Page } from '@playwright/test';
-import type { Line } from '../shop/model/items';
+import type { Business } from '../shop/model/items';
 import { atRest, expect, type House } from './fixtures';
 
-/** Each line of business, and whose staff work in it. */
-export const LINES: [Line, House][] = [
+/** Each business, and whose staff work in it. */
+export const BUSINESSES: [Business, House][] = [
   ['jewellery', 'jewellery'],
   ['silver', 'silver'],
   ['gems', 'jewellery'],
@@ -53,10 +53,10 @@ export async function fromMenu(page: Page, row: string): Promise<void> {
   await expect(menu).toBeHidden();
 }
 
-/** Starts the app anew, at the home of the line of business. */
-export async function openHome(page: Page, line: Line): Promise<void> {
+/** Starts the app anew, at the home of the business. */
+export async function openHome(page: Page, business: Business): Promise<void> {
   await page.goto('/');
-  if (line === 'gems') {
+  if (business === 'gems') {
     await fromMenu(page, 'GEMS');
   }
 }

@@ -3,10 +3,10 @@
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { PageName } from '../e2e/every-page/pages/page-classes';
+import { houseOf } from '../e2e/every-page/pages/visitor';
+import { pageNames, ways } from '../e2e/every-page/pages/ways';
 import { session } from '../e2e/fixtures';
-import type { PageName } from '../e2e/pages/page-classes';
-import { houseOf } from '../e2e/pages/visitor';
-import { pageNames, ways } from '../e2e/pages/ways';
 import { startShop } from '../shop/server';
 import { Hand } from './webkit/hand';
 import { WebKitWindow } from './webkit/window';
@@ -20,18 +20,18 @@ async function visit(name: PageName): Promise<void> {
   const running = await startShop();
   const { address, shop } = running;
   const hand = new Hand(window, shop, address);
-  const { line } = ways[name];
+  const { business } = ways[name];
   try {
     await window.goto(address);
     await window.evaluate(
       entry => {
         localStorage.setItem(entry.name, entry.value);
       },
-      await session(address, houseOf(line)),
+      await session(address, houseOf(business)),
     );
     await window.goto(address);
-    await hand.arrive(line === 'silver' ? 'SilverHomePage' : 'HomePage');
-    if (line === 'gems') {
+    await hand.arrive(business === 'silver' ? 'SilverHomePage' : 'HomePage');
+    if (business === 'gems') {
       await hand.menu('GEMS');
       await hand.arrive('GemsHomePage');
     }

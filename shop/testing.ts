@@ -10,7 +10,7 @@ import {
 } from '../src/app/api/request-fields';
 import { settings } from '../src/app/core/settings';
 import type { Kind, ShopDocument } from './model/documents';
-import type { Item, Line } from './model/items';
+import type { Business, Item } from './model/items';
 import type { Quantity } from './model/quantity';
 import type { Shop } from './model/shop';
 import { startShop, type RunningShop, type ServerOptions } from './server';
@@ -54,7 +54,7 @@ export class App {
 export function lend(shop: Shop, item: Item, quantity: Quantity): ShopDocument {
   return shop.trade.save(shop.users.all[0], {
     id: 0,
-    line: item.line,
+    business: item.business,
     kind: 'approval',
     date: shop.clock.today,
     customer: shop.customers.named('Priya Nair'),
@@ -66,8 +66,8 @@ export function lend(shop: Shop, item: Item, quantity: Quantity): ShopDocument {
 }
 
 /** The document of a kind that was written last. */
-export function newest(shop: Shop, line: Line, kind: Kind): ShopDocument {
-  return shop.documents.withId(shop.documents.list(line, kind)[0]?.id ?? 0);
+export function newest(shop: Shop, business: Business, kind: Kind): ShopDocument {
+  return shop.documents.withId(shop.documents.list(business, kind)[0]?.id ?? 0);
 }
 
 interface Fixtures {

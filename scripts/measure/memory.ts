@@ -1,8 +1,8 @@
 import type { Browser } from '@playwright/test';
-import { memoryAfterVisits } from '../../e2e/pages/memory';
-import type { PageName } from '../../e2e/pages/page-classes';
-import { houseOf, Visitor } from '../../e2e/pages/visitor';
-import { ways } from '../../e2e/pages/ways';
+import { memoryAfterVisits } from '../../e2e/every-page/pages/memory';
+import type { PageName } from '../../e2e/every-page/pages/page-classes';
+import { houseOf, Visitor } from '../../e2e/every-page/pages/visitor';
+import { ways } from '../../e2e/every-page/pages/ways';
 import { startShop } from '../../shop/server';
 import { newPage } from './new-page';
 
@@ -26,7 +26,7 @@ export const heavyPages = HEAVY.map(page => ({ name: `Memory, ${page}`, page }))
 export async function measureMemory(browser: Browser, rows: typeof heavyPages): Promise<void> {
   const shop = await startShop();
   for (const { name, page: visited } of rows) {
-    const page = await newPage(browser, shop, houseOf(ways[visited].line));
+    const page = await newPage(browser, shop, houseOf(ways[visited].business));
     const held = await memoryAfterVisits(new Visitor(page, shop.shop), visited, COUNTS);
     await page.close();
     console.log(`${name}, after ${COUNTS.join(', ')} visits`);

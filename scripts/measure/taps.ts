@@ -1,5 +1,5 @@
 import type { Browser, Locator } from '@playwright/test';
-import { User } from '../../e2e/pages/user';
+import { User } from '../../e2e/every-page/pages/user';
 import { startShop } from '../../shop/server';
 import type { TextKey } from '../../src/app/core/texts';
 import { newPage, slowDown } from './new-page';

@@ -105,7 +105,7 @@ export const icons = [
     ].map(([name, symbol]) => [`home_${line}/${name}`, symbol, line === 'gems' ? TEAL : BLUE]),
   ),
 
-  // The side menu: outlined, and filled in the line's colour for the marked row.
+  // The side menu: outlined, and filled in the business's colour for the marked row.
   ['menu_icon/contactUs_w', 'call-outline', SOFT],
   ['menu_icon/guideline_w', 'book-outline', SOFT],
   ['menu_icon/language', 'language-outline', SOFT],

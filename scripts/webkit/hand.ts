@@ -1,8 +1,8 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
-import { isShown, type PageName } from '../../e2e/pages/page-classes';
-import { LAYERS, type User } from '../../e2e/pages/user';
-import { ways } from '../../e2e/pages/ways';
+import { isShown, type PageName } from '../../e2e/every-page/pages/page-classes';
+import { LAYERS, type User } from '../../e2e/every-page/pages/user';
+import { ways } from '../../e2e/every-page/pages/ways';
 import type { Shop } from '../../shop/model/shop';
 import { aim, isAtRest, type Target } from './aim';
 import type { WebKitWindow } from './window';

@@ -1,15 +1,15 @@
 import type { CountsAnswer } from '../../src/app/api/company/global-api-service';
 import type { Endpoints } from '../http/ask';
 import type { Kind } from '../model/documents';
-import type { Line } from '../model/items';
+import type { Business } from '../model/items';
 import { reminders } from '../model/reminders';
 
 export const home: Endpoints = {
   'GET /dashboard/getCount.json': ({ shop, user }): CountsAnswer => {
-    const count = (line: Line, kind: Kind) =>
-      shop.documents.list(line, kind).filter(({ isCancelled }) => !isCancelled).length;
-    const remind = (id: number, line: Line, kind: 'sale' | 'approval') => ({
-      Notification: { cnt: reminders(shop, line, kind).length },
+    const count = (business: Business, kind: Kind) =>
+      shop.documents.list(business, kind).filter(({ isCancelled }) => !isCancelled).length;
+    const remind = (id: number, business: Business, kind: 'sale' | 'approval') => ({
+      Notification: { cnt: reminders(shop, business, kind).length },
       ParticularTemplate: { id },
     });
     const house = user.jewelleryType;

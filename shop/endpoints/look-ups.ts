@@ -6,7 +6,7 @@ import type { Ask, Endpoints } from '../http/ask';
 import { pickList } from '../http/lists';
 import type { Fields } from '../http/sent';
 import type { Collection } from '../model/collection';
-import type { Described, Item, Line } from '../model/items';
+import type { Business, Described, Item } from '../model/items';
 import type { Shop } from '../model/shop';
 import { gemsForCustomer } from '../records/gems';
 import { jewelleryRecord } from '../records/jewellery';
@@ -80,7 +80,7 @@ export function offered(items: Described[], query: Fields): SuggestionAnswer {
   );
 }
 
-function toSell({ shop, query }: Ask, line: Line): SuggestionAnswer {
-  const items: Item[] = shop[line].all;
+function toSell({ shop, query }: Ask, business: Business): SuggestionAnswer {
+  const items: Item[] = shop[business].all;
   return offered(items.filter(forSale(shop, customerOf(query))), query);
 }

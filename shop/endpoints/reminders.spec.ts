@@ -8,7 +8,7 @@ type Answer = PagedAnswer & { notifications: ReminderEntry[] };
 const ask = (app: App, type: string, page = 1) =>
   app.get<Answer>('/notification/getNotifications.json', { page, type });
 
-/** All of a type, and the line and kind of each. */
+/** All of a type, and the business and kind of each. */
 async function all(app: App, type: string): Promise<{ ids: number[]; models: string[] }> {
   const found: ReminderEntry[] = [];
   let answer: Answer;

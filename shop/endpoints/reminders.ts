@@ -1,16 +1,16 @@
 import type { ReminderEntry } from '../../src/app/api/company/records';
 import type { PagedAnswer } from '../../src/app/api/records';
-import { shownDate } from '../../src/app/core/dates';
-import { thousands_separators } from '../../src/app/core/numbers';
+import { shownDate } from '../../src/app/core/values/dates';
+import { thousands_separators } from '../../src/app/core/values/numbers';
 import type { Endpoints } from '../http/ask';
 import { pageOf } from '../http/lists';
 import { daysAfter } from '../model/clock';
-import type { Line } from '../model/items';
+import type { Business } from '../model/items';
 import { currencyOf } from '../model/money';
 import { reminders as due, type Reminder } from '../model/reminders';
 
-/** What the app calls the documents of a line. */
-const MODELS: Record<Line, { sale: string; approval: string }> = {
+/** What the app calls the documents of a business. */
+const MODELS: Record<Business, { sale: string; approval: string }> = {
   jewellery: { sale: 'JewellerySaleDue', approval: 'JewelleryMemoIssue' },
   silver: { sale: 'SilverJewellerySaleDue', approval: 'SilverMemoIssue' },
   gems: { sale: 'GemsSaleDue', approval: 'GemsMemoIssue' },
@@ -50,14 +50,14 @@ export const reminders: Endpoints = {
 
 function entry(reminder: Reminder): ReminderEntry {
   const { id, document } = reminder;
-  const { line, kind, number, customer } = document;
+  const { business, kind, number, customer } = document;
   const isSale = kind === 'sale';
   return {
     Notification: {
       id,
       title_of_particular: isSale ? 'Payment due' : 'Approval due',
       particular: isSale ? ofSale(reminder) : ofApproval(reminder),
-      model_name: MODELS[line][isSale ? 'sale' : 'approval'],
+      model_name: MODELS[business][isSale ? 'sale' : 'approval'],
       customer_id: customer.id,
     },
     Customer: { customer_name: customer.customer_name },

@@ -1,4 +1,4 @@
-import { isoDate, postedDate } from '../../src/app/core/dates';
+import { isoDate, postedDate } from '../../src/app/core/values/dates';
 
 const DAY = 86_400_000;
 

@@ -1,7 +1,7 @@
 import type { Described } from './items';
 import { Refusal } from './refusal';
 
-/** The goods or designs of one line: all that the shop ever had. */
+/** The goods or designs of one business: all that the shop ever had. */
 export class Collection<T extends Described> {
   private entries = new Map<number, T>();
 

@@ -1,5 +1,5 @@
 import type { Customer } from './customers';
-import type { Item, Line, SilverDesign } from './items';
+import type { Business, Item, SilverDesign } from './items';
 import { money } from './money';
 import { isSame, type Quantity } from './quantity';
 import { Refusal } from './refusal';
@@ -70,7 +70,7 @@ export interface SaleAmounts {
 
 export interface ShopDocument {
   id: number;
-  line: Line;
+  business: Business;
   kind: Kind;
   number: string;
   isCancelled: boolean;
@@ -93,24 +93,26 @@ export const isSale = (document: ShopDocument): document is Sale => document.sal
 /** What a form sends. The id is 0 of a new document and of a new line. */
 export type Draft = Omit<ShopDocument, 'number' | 'isCancelled'>;
 
-const SERIES: Record<Line, Record<Kind, string>> = {
+const SERIES: Record<Business, Record<Kind, string>> = {
   jewellery: { sale: 'S', approval: 'A', quotation: 'Q', return: 'R' },
   silver: { sale: 'SS', approval: 'SA', quotation: 'SQ', return: 'SR' },
   gems: { sale: 'GS', approval: 'GA', quotation: 'GQ', return: 'GR' },
 };
 
-/** Invoices, approvals, quotations and returns of all lines. */
+/** Invoices, approvals, quotations and returns of all businesses. */
 export class Documents {
   private readonly all: ShopDocument[] = [];
   private readonly ofLines = new Map<number, ShopDocument>();
 
   /** Newest first. */
-  list(line: Line, kind: Kind): ShopDocument[] {
-    return this.all.filter(document => document.line === line && document.kind === kind).reverse();
+  list(business: Business, kind: Kind): ShopDocument[] {
+    return this.all
+      .filter(document => document.business === business && document.kind === kind)
+      .reverse();
   }
 
-  withNumber(line: Line, kind: Kind, number: string): ShopDocument {
-    const found = this.list(line, kind).find(document => document.number === number);
+  withNumber(business: Business, kind: Kind, number: string): ShopDocument {
+    const found = this.list(business, kind).find(document => document.number === number);
     if (!found) {
       throw new Refusal(`There is no document ${number}.`);
     }
@@ -130,8 +132,8 @@ export class Documents {
     return this.ofLines.get(id ?? 0);
   }
 
-  nextNumber(line: Line, kind: Kind): string {
-    return `${SERIES[line][kind]}-${this.list(line, kind).length + 101}`;
+  nextNumber(business: Business, kind: Kind): string {
+    return `${SERIES[business][kind]}-${this.list(business, kind).length + 101}`;
   }
 
   /** Takes in a new document, or the new state of one. */

@@ -46,7 +46,7 @@ export interface Fate {
 }
 
 /** What must be there. Weights of silver follow from its pieces and may be off by a little. */
-const COUNTED: Record<Item['line'], [keyof Quantity, ...(keyof Quantity)[]]> = {
+const COUNTED: Record<Item['business'], [keyof Quantity, ...(keyof Quantity)[]]> = {
   jewellery: ['pcs'],
   silver: ['pcs'],
   gems: ['wt', 'pcs'],
@@ -59,7 +59,7 @@ const GONE: Partial<Record<Place, string>> = {
 
 /** Whether a quantity is worth a move. */
 export function isAny(item: Item, quantity: Quantity): boolean {
-  return quantity[COUNTED[item.line][0]] > 0;
+  return quantity[COUNTED[item.business][0]] > 0;
 }
 
 /** Where all goods are, and how they came there. */
@@ -133,8 +133,12 @@ export class Goods {
       throw new Refusal(`${item.number}: no quantity can be below 0.`);
     }
     const there = this.at(item, from.place, from.on);
-    if (from.place !== 'outside' && COUNTED[item.line].some(unit => there[unit] < quantity[unit])) {
-      const rest = there[COUNTED[item.line][0]] > 0 ? 'is not there in that quantity.' : undefined;
+    if (
+      from.place !== 'outside' &&
+      COUNTED[item.business].some(unit => there[unit] < quantity[unit])
+    ) {
+      const rest =
+        there[COUNTED[item.business][0]] > 0 ? 'is not there in that quantity.' : undefined;
       throw new Refusal(`${item.number} ${rest ?? GONE[from.place] ?? 'is not there.'}`);
     }
     const movement = { ...move, id: this.newId(), time: this.clock.now, user };

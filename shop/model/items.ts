@@ -47,7 +47,7 @@ type JewelleryField =
 
 /** One piece. */
 export interface JewelleryItem extends Described {
-  line: 'jewellery';
+  business: 'jewellery';
   stock: InNumbers<Pick<JewelleryStock, JewelleryField>> & Pick<JewelleryStock, 'size'>;
   stones: SetStone[];
 }
@@ -72,7 +72,7 @@ type SilverField =
 
 /** Some pieces of one design; `stock` tells how many came in, not how many are left. */
 export interface SilverItem extends Described {
-  line: 'silver';
+  business: 'silver';
   design?: SilverDesign;
   stock: InNumbers<Pick<SilverStock, SilverField>>;
   stones: SetStone[];
@@ -102,10 +102,10 @@ export interface Certificate extends Pick<CertificateDetail, 'id' | 'cert_no' | 
 
 /** A packet; `stock` tells what was bought, not what is left. */
 export interface GemsItem extends Described {
-  line: 'gems';
+  business: 'gems';
   stock: InNumbers<Pick<GemsStock, GemsField>>;
   certificates: Certificate[];
 }
 
 export type Item = JewelleryItem | SilverItem | GemsItem;
-export type Line = Item['line'];
+export type Business = Item['business'];

@@ -1,6 +1,6 @@
 import { daysAfter } from './clock';
 import type { ShopDocument } from './documents';
-import type { Line } from './items';
+import type { Business } from './items';
 import { money } from './money';
 import type { Shop } from './shop';
 
@@ -14,11 +14,11 @@ export interface Reminder {
 }
 
 /** Instalments that are due and not paid, or approvals whose goods should be back. Oldest first. */
-export function reminders(shop: Shop, line: Line, kind: 'sale' | 'approval'): Reminder[] {
+export function reminders(shop: Shop, business: Business, kind: 'sale' | 'approval'): Reminder[] {
   const { today } = shop.clock;
   const { read, putOffTo } = shop.reminderMarks;
   return shop.documents
-    .list(line, kind)
+    .list(business, kind)
     .filter(({ isCancelled }) => !isCancelled)
     .flatMap(document => (kind === 'sale' ? unpaid(shop, document) : unreturned(shop, document)))
     .filter(({ due_date }) => due_date <= today)

@@ -1,4 +1,4 @@
-import type { SessionRecord } from '../../src/app/core/session';
+import type { SessionRecord } from '../../src/app/core/session/session';
 import { Clock } from './clock';
 import { Collection } from './collection';
 import { Customers } from './customers';

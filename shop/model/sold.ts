@@ -17,8 +17,11 @@ export interface Sold<I extends Item = Item> {
 /** Its amount in the base currency. */
 export const inBase = ({ amount, sale }: Sold) => money(amount / sale.rate);
 
-/** All that is sold in a line of business and has not come back, newest first by the invoice's date. */
-export function soldGoods<I extends Item>({ documents, goods }: Shop, of: I['line']): Sold<I>[] {
+/** All that is sold in a business and has not come back, newest first by the invoice's date. */
+export function soldGoods<I extends Item>(
+  { documents, goods }: Shop,
+  of: I['business'],
+): Sold<I>[] {
   return documents
     .list(of, 'sale')
     .filter(isSale)
@@ -39,7 +42,7 @@ export function soldGoods<I extends Item>({ documents, goods }: Shop, of: I['lin
 /** What so much of a line has brought, in the invoice's currency and after its discount. */
 export function soldFor(sale: Sale, line: DocumentLine, part: Quantity): number {
   const { item, quantity, price_unit } = line;
-  const unit = item?.line === 'gems' || price_unit === 'gwt' ? 'wt' : 'pcs';
+  const unit = item?.business === 'gems' || price_unit === 'gwt' ? 'wt' : 'pcs';
   return money(afterDiscount(sale, line) * (quantity[unit] > 0 ? part[unit] / quantity[unit] : 1));
 }
 

@@ -26,8 +26,8 @@ interface Exchange extends Pick<Move, 'item' | 'cause' | 'remarks'> {
 }
 
 /** All that has come in of an item, by its own word. */
-export function bought({ line, stock }: Item): Quantity {
-  switch (line) {
+export function bought({ business, stock }: Item): Quantity {
+  switch (business) {
     case 'jewellery':
       return ONE_PIECE;
     case 'silver':

@@ -5,7 +5,7 @@ import type { Described, GemsItem, Item, JewelleryItem, SilverItem } from './ite
 import { ONE_PIECE, pieces as weighed, type Quantity } from './quantity';
 import { Shop } from './shop';
 
-/** A shop with two customers and one item of each line. */
+/** A shop with two customers and one item of each business. */
 function smallShop() {
   const shop = new Shop('2024-03-05');
   const [user] = shop.users.all;
@@ -32,9 +32,9 @@ function smallShop() {
     return item;
   };
   const stock = {} as never; // What it is like doesn't matter here.
-  const ring: JewelleryItem = { ...described('J1'), line: 'jewellery', stones: [], stock };
-  const anklets: SilverItem = { ...described('S1'), line: 'silver', stones: [], stock };
-  const rubies: GemsItem = { ...described('G1'), line: 'gems', certificates: [], stock };
+  const ring: JewelleryItem = { ...described('J1'), business: 'jewellery', stones: [], stock };
+  const anklets: SilverItem = { ...described('S1'), business: 'silver', stones: [], stock };
+  const rubies: GemsItem = { ...described('G1'), business: 'gems', certificates: [], stock };
   return {
     shop,
     user,
@@ -46,7 +46,7 @@ function smallShop() {
     save: (kind: Kind, buyer: Customer, lines: Partial<DocumentLine>[], stored?: ShopDocument) =>
       shop.trade.save(user, {
         id: stored?.id ?? 0,
-        line: lines[0]?.item?.line ?? 'silver',
+        business: lines[0]?.item?.business ?? 'silver',
         kind,
         date: shop.clock.today,
         customer: buyer,

@@ -49,7 +49,7 @@ export class Trade {
     const document: ShopDocument = {
       ...draft,
       id: stored?.id ?? this.newId(),
-      number: stored?.number ?? this.documents.nextNumber(draft.line, draft.kind),
+      number: stored?.number ?? this.documents.nextNumber(draft.business, draft.kind),
       isCancelled: false,
       lines: draft.lines.map(line => ({ ...line, id: isStored(line.id) ? line.id : this.newId() })),
     };
@@ -136,7 +136,8 @@ export class Trade {
       this.sources(document, line).forEach((from, place, { length }) => {
         const there = this.goods.at(item, from.place, from.on);
         // The last one gives what is still missing, or refuses. Silver may weigh more than was lent.
-        const isLast = place === length - 1 || (item.line === 'silver' && there.pcs === wanted.pcs);
+        const isLast =
+          place === length - 1 || (item.business === 'silver' && there.pcs === wanted.pcs);
         const quantity = isLast ? wanted : least(wanted, there);
         if (to && isAny(item, quantity)) {
           this.goods.move(user, { item, quantity, from, to, cause: id });
@@ -157,7 +158,7 @@ export class Trade {
       case 'sale': {
         // A piece is in one place; of other goods the form says which approvals it sells from.
         const lent = this.onApproval(item, customer).map(({ on = 0 }) => on);
-        const lines = lent.filter(on => item.line === 'jewellery' || takes.includes(on));
+        const lines = lent.filter(on => item.business === 'jewellery' || takes.includes(on));
         return [...lines.map((on): Spot => ({ place: 'customer', on })), STOCK];
       }
       case 'approval':

@@ -1,17 +1,17 @@
 import { daysAfter } from '../model/clock';
 import type { DocumentLine, ShopDocument } from '../model/documents';
-import type { Item, Line } from '../model/items';
+import type { Business, Item } from '../model/items';
 import { money } from '../model/money';
 import { inParts, regular, type Deal, type Lately } from './lately';
 import type { OldStock } from './old-stock';
 import { sellerOf } from './past';
 
-const LINES: Line[] = ['jewellery', 'silver', 'gems'];
+const BUSINESSES: Business[] = ['jewellery', 'silver', 'gems'];
 
 /** More than a page of approvals and of lines still out, with one of every sort on top. */
 export function addApprovals(lately: Lately, old: OldStock): void {
-  for (const line of LINES) {
-    const lend = (count: number) => lately.lines(old.take(line, count), 4);
+  for (const business of BUSINESSES) {
+    const lend = (count: number) => lately.lines(old.take(business, count), 4);
     const plain = inParts(lend(26), 2).map((lines, n): Deal => ({ customer: regular(n), lines }));
     const deals: Deal[] = [
       ...plain,
@@ -21,9 +21,9 @@ export function addApprovals(lately: Lately, old: OldStock): void {
         lines: lend(2).map(finelyWeighed),
         remarks: 'For the spring show in Geneva. Insured by the customer until it is back.',
       },
-      { customer: 'Sunita Choudhary', lines: lend(line === 'jewellery' ? 3 : 5) },
+      { customer: 'Sunita Choudhary', lines: lend(business === 'jewellery' ? 3 : 5) },
     ];
-    const [cancelled, , mixed] = lately.series(line, 'approval', due(lately, deals)).slice(-3);
+    const [cancelled, , mixed] = lately.series(business, 'approval', due(lately, deals)).slice(-3);
     if (cancelled && mixed) {
       lately.cancel(cancelled);
       lately.afterwards(() => {
@@ -33,15 +33,15 @@ export function addApprovals(lately: Lately, old: OldStock): void {
   }
 }
 
-/** Two thousand lines out in each line of business, to measure with. */
+/** Two thousand lines out in each business, to measure with. */
 export function addManyApprovals(lately: Lately): void {
-  for (const line of LINES) {
-    const items: Item[] = lately.shop[line].all.slice(2700, 4700);
+  for (const business of BUSINESSES) {
+    const items: Item[] = lately.shop[business].all.slice(2700, 4700);
     const deals = inParts(lately.lines(items, 1), 5).map((lines, n) => ({
       customer: regular(n),
       lines,
     }));
-    lately.series(line, 'approval', due(lately, deals));
+    lately.series(business, 'approval', due(lately, deals));
   }
 }
 
@@ -51,7 +51,7 @@ const due = ({ today }: Lately, deals: Deal[]): Deal[] =>
 /** A parcel of gems is weighed to the thousandth of a carat, and described with some care. */
 function finelyWeighed(line: DocumentLine): DocumentLine {
   const { item, quantity, price_per_unit = 0, description = '' } = line;
-  if (item?.line !== 'gems') {
+  if (item?.business !== 'gems') {
     return line;
   }
   const wt = Number((quantity.wt - 0.004).toFixed(3));
@@ -64,18 +64,22 @@ function finelyWeighed(line: DocumentLine): DocumentLine {
 }
 
 /** The first line stays out, the second comes back, the third is sold; then one of each in part. */
-function settleSome(lately: Lately, { line, lines, customer }: ShopDocument): void {
+function settleSome(lately: Lately, { business, lines, customer }: ShopDocument): void {
   const { shop, deals } = lately;
   const [, returned, sold, partlyReturned, partlySold] = lines;
   const part = (lent?: DocumentLine) =>
     lent?.item && { ...lent, ...deals.part(lent.item, 1), id: lent.id };
   for (const back of [returned, part(partlyReturned)]) {
     if (back?.item) {
-      shop.trade.takeBack(sellerOf(shop, line), { id: back.id, item: back.item }, back.quantity);
+      shop.trade.takeBack(
+        sellerOf(shop, business),
+        { id: back.id, item: back.item },
+        back.quantity,
+      );
     }
   }
   const kept = [sold, part(partlySold)].flatMap(lent =>
     lent ? [{ ...lent, id: 0, takes: [lent.id] }] : [],
   );
-  lately.write(line, 'sale', { customer: customer.customer_name, lines: kept });
+  lately.write(business, 'sale', { customer: customer.customer_name, lines: kept });
 }

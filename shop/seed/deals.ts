@@ -6,7 +6,7 @@ import {
   type Kind,
   type SaleAmounts,
 } from '../model/documents';
-import type { Item, Line, SilverDesign } from '../model/items';
+import type { Business, Item, SilverDesign } from '../model/items';
 import {
   BASE_CURRENCY,
   CURRENCIES,
@@ -48,7 +48,7 @@ export class Deals {
   ) {}
 
   draft(
-    line: Line,
+    business: Business,
     kind: Kind,
     lines: DocumentLine[],
     customer = this.anybody(),
@@ -61,7 +61,7 @@ export class Deals {
     const isAtHome = currency_code === BASE_CURRENCY;
     return {
       id: 0,
-      line,
+      business,
       kind,
       date: this.shop.clock.today,
       customer,
@@ -75,9 +75,9 @@ export class Deals {
   }
 
   /** Some of the goods that have been in stock for longest. */
-  choose(line: Line): DocumentLine[] {
+  choose(business: Business): DocumentLine[] {
     const { clock, goods } = this.shop;
-    const waiting = this.shop[line].all
+    const waiting = this.shop[business].all
       .slice(-150)
       .filter(item => (goods.history(item)[0]?.time ?? '') < clock.now)
       .filter(item => goods.has(item, 'stock'))
@@ -104,7 +104,7 @@ export class Deals {
   part(item: Item, wanted: number): DocumentLine {
     const there = this.shop.goods.at(item, 'stock');
     const pcs = Math.min(wanted, there.pcs);
-    switch (item.line) {
+    switch (item.business) {
       case 'jewellery':
         return { id: 0, item, quantity: ONE_PIECE, price: item.stock.selling_price };
       case 'silver': {
@@ -124,7 +124,7 @@ export class Deals {
   /** A piece of jewellery, some of the silver, a part of a packet. */
   private some(item: Item): DocumentLine {
     const { pcs } = this.shop.goods.at(item, 'stock');
-    if (item.line === 'silver') {
+    if (item.business === 'silver') {
       return this.part(item, this.dice.between(1, Math.min(pcs, 3)));
     }
     const share = pcs > 4 ? this.dice.between(1, 4) / 10 : 1;

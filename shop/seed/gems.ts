@@ -107,7 +107,7 @@ export function addGems(shop: Shop, count: number): void {
         ]
       : [];
     const item = gems.put({
-      line: 'gems',
+      business: 'gems',
       id: newId(),
       number: `G${1001 + n}`,
       barcode: String(89040001 + n),

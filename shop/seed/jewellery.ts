@@ -90,7 +90,7 @@ export function addJewellery(shop: Shop, count: number): void {
     const certificate = lead?.pcs === 1 && lead.wt >= 1 ? 'GIA' : '';
     const look = { category: row.category, kind: row.kind, metal: metal_color, stones: names };
     const item = jewellery.put({
-      line: 'jewellery',
+      business: 'jewellery',
       id: newId(),
       number: `J${1001 + n}`,
       barcode: String(89010001 + n),

@@ -1,6 +1,6 @@
 import { daysAfter, daysBetween } from '../model/clock';
 import type { DocumentLine, Kind, ShopDocument } from '../model/documents';
-import type { Item, Line } from '../model/items';
+import type { Business, Item } from '../model/items';
 import type { Shop } from '../model/shop';
 import { Deals, type Wishes } from './deals';
 import { Dice } from './dice';
@@ -27,13 +27,13 @@ export class Lately {
   }
 
   /** Spreads them over the days since the last of their kind, so that numbers and days agree. */
-  series(line: Line, kind: Kind, deals: Deal[]): ShopDocument[] {
+  series(business: Business, kind: Kind, deals: Deal[]): ShopDocument[] {
     const yesterday = daysAfter(this.today, -1);
-    const since = this.shop.documents.list(line, kind)[0]?.date ?? yesterday;
+    const since = this.shop.documents.list(business, kind)[0]?.date ?? yesterday;
     const days = daysBetween(since, yesterday);
     return deals.map((deal, n) => {
       const day = daysAfter(since, Math.ceil((days * (n + 1)) / deals.length));
-      return this.at(day, '19:00', () => this.write(line, kind, deal));
+      return this.at(day, '19:00', () => this.write(business, kind, deal));
     });
   }
 
@@ -42,11 +42,11 @@ export class Lately {
     return this.at(daysAfter(this.today, -1), '19:30', action);
   }
 
-  write(line: Line, kind: Kind, deal: Deal): ShopDocument {
+  write(business: Business, kind: Kind, deal: Deal): ShopDocument {
     const { shop } = this;
     const { customer, lines, remarks = '', due_date } = deal;
-    const draft = this.deals.draft(line, kind, lines, shop.customers.named(customer), deal);
-    const document = shop.trade.save(sellerOf(shop, line), { ...draft, remarks, due_date });
+    const draft = this.deals.draft(business, kind, lines, shop.customers.named(customer), deal);
+    const document = shop.trade.save(sellerOf(shop, business), { ...draft, remarks, due_date });
     for (const term of document.sale?.terms ?? []) {
       pay(shop, document, term, 'bank_transfer');
     }
@@ -55,7 +55,7 @@ export class Lately {
 
   cancel(document: ShopDocument): void {
     this.afterwards(() => {
-      this.shop.trade.cancel(sellerOf(this.shop, document.line), document);
+      this.shop.trade.cancel(sellerOf(this.shop, document.business), document);
     });
   }
 

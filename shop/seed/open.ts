@@ -16,7 +16,7 @@ import { addTakings } from './takings';
 export interface ShopOptions {
   /** The day on which the shop opens, as 2024-03-05, in place of the real one. */
   today?: string;
-  /** With 5,000 items in every line, to measure the app with. */
+  /** With 5,000 items in every business, to measure the app with. */
   isLarge?: boolean;
   /** A version of the app that its users are asked to fetch. */
   newVersion?: string;

@@ -1,6 +1,6 @@
 import { daysAfter } from '../model/clock';
 import type { DocumentLine, ShopDocument, Term } from '../model/documents';
-import type { Line } from '../model/items';
+import type { Business } from '../model/items';
 import { BASE_CURRENCY } from '../model/money';
 import type { Shop } from '../model/shop';
 import type { User } from '../model/users';
@@ -8,8 +8,8 @@ import { Deals, METHODS } from './deals';
 import { Dice } from './dice';
 
 const DAYS = 190;
-/** How likely a line sells, lends and quotes on a day. */
-const CHANCES: [Line, sale: number, approval: number, quotation: number][] = [
+/** How likely a business sells, lends and quotes on a day. */
+const CHANCES: [Business, sale: number, approval: number, quotation: number][] = [
   ['jewellery', 0.17, 0.06, 0.08],
   ['silver', 0.2, 0.05, 0.07],
   ['gems', 0.16, 0.07, 0.06],
@@ -35,26 +35,26 @@ export class Past {
       for (const action of this.plans.get(day) ?? []) {
         action();
       }
-      for (const [line, sale, approval, quotation] of CHANCES) {
+      for (const [business, sale, approval, quotation] of CHANCES) {
         const chance = this.dice.throw();
         if (chance < sale) {
-          this.sell(line, this.deals.choose(line));
+          this.sell(business, this.deals.choose(business));
         } else if (chance < sale + approval) {
-          this.lend(line, this.deals.choose(line));
+          this.lend(business, this.deals.choose(business));
         } else if (chance < sale + approval + quotation) {
-          this.quote(line);
+          this.quote(business);
         }
       }
     }
     clock.travel();
   }
 
-  private sell(line: Line, lines: DocumentLine[], approval?: ShopDocument): void {
+  private sell(business: Business, lines: DocumentLine[], approval?: ShopDocument): void {
     if (lines.length === 0) {
       return;
     }
-    const user = sellerOf(this.shop, line);
-    const draft = this.deals.draft(line, 'sale', lines, approval?.customer);
+    const user = sellerOf(this.shop, business);
+    const draft = this.deals.draft(business, 'sale', lines, approval?.customer);
     const sale = this.shop.trade.save(user, draft);
     const fate = this.dice.throw();
     if (fate < 0.05) {
@@ -71,7 +71,7 @@ export class Past {
         });
       }
     }
-    if (fate < 0.18 && line !== 'gems') {
+    if (fate < 0.18 && business !== 'gems') {
       this.plan(this.dice.between(3, 20), () => {
         this.takeBack(user, sale);
       });
@@ -82,21 +82,23 @@ export class Past {
   private takeBack(user: User, sale: ShopDocument): void {
     const [sold] = sale.lines;
     if (sold) {
-      const { customer, line } = sale;
+      const { customer, business } = sale;
       const lines = [refunded(sale, sold)];
-      const draft = this.deals.draft(line, 'return', lines, customer, { currency: BASE_CURRENCY });
+      const draft = this.deals.draft(business, 'return', lines, customer, {
+        currency: BASE_CURRENCY,
+      });
       this.shop.trade.save(user, draft);
     }
   }
 
-  private lend(line: Line, lines: DocumentLine[]): void {
+  private lend(business: Business, lines: DocumentLine[]): void {
     if (lines.length === 0) {
       return;
     }
-    const user = sellerOf(this.shop, line);
+    const user = sellerOf(this.shop, business);
     const days = this.dice.pick([7, 14, 21]);
     const due_date = daysAfter(this.shop.clock.today, days);
-    const draft = { ...this.deals.draft(line, 'approval', lines), due_date };
+    const draft = { ...this.deals.draft(business, 'approval', lines), due_date };
     const approval = this.shop.trade.save(user, draft);
     const fate = this.dice.throw();
     this.plan(days - 1, () => {
@@ -110,15 +112,18 @@ export class Past {
         });
       } else if (fate < 0.75) {
         const kept = lines.map((lent, n) => ({ ...lent, takes: [approval.lines[n]?.id ?? 0] }));
-        this.sell(line, kept, approval);
+        this.sell(business, kept, approval);
       }
     });
   }
 
-  private quote(line: Line): void {
-    const lines = line === 'silver' ? this.deals.designs() : this.deals.choose(line);
+  private quote(business: Business): void {
+    const lines = business === 'silver' ? this.deals.designs() : this.deals.choose(business);
     if (lines.length > 0) {
-      this.shop.trade.save(sellerOf(this.shop, line), this.deals.draft(line, 'quotation', lines));
+      this.shop.trade.save(
+        sellerOf(this.shop, business),
+        this.deals.draft(business, 'quotation', lines),
+      );
     }
   }
 
@@ -132,8 +137,8 @@ export class Past {
   }
 }
 
-export function sellerOf({ users }: Shop, line: Line): User {
-  return users.all.find(({ jewelleryType }) => jewelleryType === line) ?? users.all[0];
+export function sellerOf({ users }: Shop, business: Business): User {
+  return users.all.find(({ jewelleryType }) => jewelleryType === business) ?? users.all[0];
 }
 
 /** Pays an instalment, by this method unless another was agreed. */

@@ -1,5 +1,5 @@
 import type { DocumentLine } from '../model/documents';
-import type { Item, Line } from '../model/items';
+import type { Business, Item } from '../model/items';
 import type { Shop } from '../model/shop';
 import { inParts, regular, type Deal, type Lately } from './lately';
 import type { OldStock } from './old-stock';
@@ -9,7 +9,7 @@ const DESIGN_REMARKS = {
   'SD-124': 'Also made with a box clasp and a safety chain.',
 };
 
-/** More than a page of quotations in each line, with one of every sort on top. */
+/** More than a page of quotations in each business, with one of every sort on top. */
 export function addQuotations(lately: Lately, old: OldStock): void {
   const { shop, deals } = lately;
   for (const [number, remarks] of Object.entries(DESIGN_REMARKS)) {
@@ -17,18 +17,18 @@ export function addQuotations(lately: Lately, old: OldStock): void {
   }
   const inStock = (items: Item[]) =>
     lately.lines(items.filter(item => shop.goods.has(item, 'stock')).slice(0, 24), 2);
-  const offers: [Line, DocumentLine[]][] = [
+  const offers: [Business, DocumentLine[]][] = [
     ['jewellery', inStock(shop.jewellery.all)],
     ['silver', shop.designs.all.map((design, n) => deals.ofDesign(design, 4 + (n % 5) * 2))],
     ['gems', [...lately.lines(rarePackets(shop, old), 1), ...inStock(shop.gems.all)]],
   ];
-  for (const [line, lines] of offers) {
+  for (const [business, lines] of offers) {
     const plain = inParts(lines.slice(0, 22), 2).map((some, n): Deal => ({
       customer: regular(n),
       lines: some,
     }));
     const [cancelled] = lately
-      .series(line, 'quotation', [
+      .series(business, 'quotation', [
         ...plain,
         { customer: 'Yash Patel', lines: lines.slice(4, 5) },
         {

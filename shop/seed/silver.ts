@@ -52,7 +52,7 @@ export function addSilver(shop: Shop, count: number): void {
     const pcs = QUANTITIES[(n + round) % QUANTITIES.length] ?? 1;
     const quantity = pieces(pcs, gwt, nwt);
     const item = shop.silver.put({
-      line: 'silver',
+      business: 'silver',
       id: shop.newId(),
       number: `S${1001 + n}`,
       barcode: String(89020001 + n),

@@ -84,8 +84,8 @@ function addCustomer(shop: Shop, name: string, phone_no: string, location: strin
 }
 
 /** Goods with so many pieces in stock, oldest first. The old stock below 1001 has its own parts to play. */
-function waiting<I extends Item>(shop: Shop, line: I['line'], pcs: number): I[] {
-  return (shop[line].all as I[])
+function waiting<I extends Item>(shop: Shop, business: I['business'], pcs: number): I[] {
+  return (shop[business].all as I[])
     .filter(item => Number(item.number.slice(1)) > 1000 && shop.goods.at(item, 'stock').pcs >= pcs)
     .reverse();
 }

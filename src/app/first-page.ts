@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginPage } from './account/login';
-import { BusinessLines } from './business-lines';
+import { BusinessSwitch } from './business-switch';
 import { devicePlatform, isPhone } from './core/device';
-import { atHand, Navigation } from './core/navigation';
-import { painted } from './core/pauses';
-import { LoginUserSessionProvider } from './core/session';
+import { atHand, Navigation } from './core/pages/navigation';
+import { painted } from './core/pages/pauses';
+import { LoginUserSessionProvider } from './core/session/session';
 
 /** The least that brings a page to work with. What can wait until it is seen is `StartUp`'s. */
 @Injectable({ providedIn: 'root' })
 export class FirstPage {
-  private readonly lines = inject(BusinessLines);
+  private readonly businesses = inject(BusinessSwitch);
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
 
@@ -18,7 +18,7 @@ export class FirstPage {
       void showApp();
     }
     if (this.session.isUserLogedIn()) {
-      await this.lines.open('jewels');
+      await this.businesses.open('jewels');
     } else {
       await this.navigation.setRoot(atHand(LoginPage));
     }

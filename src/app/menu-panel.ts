@@ -4,14 +4,14 @@ import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
 import { LogOut } from './account/log-out';
 import { GlobalApiService } from './api/company/global-api-service';
-import { BusinessLines, type BusinessLine } from './business-lines';
-import { Navigation } from './core/navigation';
-import { ProSpecificLib } from './core/pro-specific-lib';
-import { LoginUserSessionProvider } from './core/session';
+import { BusinessSwitch, type JewelsOrGems } from './business-switch';
+import { ProSpecificLib } from './core/messages/pro-specific-lib';
+import { Navigation } from './core/pages/navigation';
+import { SideMenu } from './core/pages/side-menu';
+import { openWebPage } from './core/phone/web-page';
+import { LoginUserSessionProvider } from './core/session/session';
 import { settings } from './core/settings';
-import { SideMenu } from './core/side-menu';
 import { TextPipe, Texts } from './core/texts';
-import { openWebPage } from './core/web-page';
 import { menuRows, type MenuEntry } from './menu';
 import { pages } from './pages';
 import { Icon } from './ui/icon';
@@ -27,7 +27,7 @@ export class MenuPanel {
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
-  protected readonly lines = inject(BusinessLines);
+  protected readonly businesses = inject(BusinessSwitch);
   protected readonly logOut = inject(LogOut);
   protected readonly pro = inject(ProSpecificLib);
   protected readonly sideMenu = inject(SideMenu);
@@ -45,20 +45,20 @@ export class MenuPanel {
     void this.menuContent?.scrollToTop();
     this.userName = this.session.getUserSessionData()?.user_data.User.username ?? '';
     this.logoPath = this.session.getApplicationLogo();
-    this.menuListArray = menuRows(this.lines.activTheme, this.session.getJewelleryType());
+    this.menuListArray = menuRows(this.businesses.activTheme, this.session.getJewelleryType());
     this.marked = this.menuListArray[0];
   }
 
-  protected switchLine(line: BusinessLine): void {
-    if (line !== this.lines.activTheme) {
-      void this.lines.open(line);
+  protected switchBusiness(business: JewelsOrGems): void {
+    if (business !== this.businesses.activTheme) {
+      void this.businesses.open(business);
     }
   }
 
   protected eventMenu(entry: MenuEntry, isHome: boolean): void {
     this.marked = entry;
     void (isHome
-      ? this.lines.open(this.lines.activTheme)
+      ? this.businesses.open(this.businesses.activTheme)
       : this.navigation.push(entry.constractorName, entry.params));
   }
 

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
-import type { BusinessLine } from './business-lines';
+import type { JewelsOrGems } from './business-switch';
 import { menuRows } from './menu';
 import { pages } from './pages';
 
 const nameOf = new Map<unknown, string>(Object.entries(pages).map(([name, page]) => [page, name]));
 
-it.each<[string, BusinessLine, string | undefined, string]>([
+it.each<[string, JewelsOrGems, string | undefined, string]>([
   [
     'a jewellery shop',
     'jewels',
@@ -24,8 +24,8 @@ it.each<[string, BusinessLine, string | undefined, string]>([
     'silver',
     'GemsHomePage ActiveGemsStockPage ActiveGemsStockPage AddPacketStockPage GemsSalesListPage MemoOutListPage GemsQuotationListPage GemsPendingReturnPage',
   ],
-])('the menu of %s leads to its own pages', (_name, line, jewelleryType, targets) => {
-  const rows = menuRows(line, jewelleryType);
+])('the menu of %s leads to its own pages', (_name, business, jewelleryType, targets) => {
+  const rows = menuRows(business, jewelleryType);
   expect(rows.map(row => nameOf.get(row.constractorName)).join(' ')).toBe(targets);
   expect(rows[2]).toMatchObject({ name: 'All Stock', params: { allStock: true } });
   expect(rows.at(-1)).toMatchObject({
@@ -35,8 +35,8 @@ it.each<[string, BusinessLine, string | undefined, string]>([
 });
 
 it('a marked row has the colours of its line', () => {
-  const icons = (line: BusinessLine) =>
-    menuRows(line)
+  const icons = (business: JewelsOrGems) =>
+    menuRows(business)
       .slice(0, 2)
       .map(({ icon, icon1 }) => [icon, icon1]);
   expect(icons('jewels')).toEqual([

@@ -1,5 +1,5 @@
-import type { BusinessLine } from './business-lines';
-import type { PageRef, Params } from './core/navigation';
+import type { JewelsOrGems } from './business-switch';
+import type { PageRef, Params } from './core/pages/navigation';
 import type { TextKey } from './core/texts';
 import { pages } from './pages';
 
@@ -18,8 +18,8 @@ type Target = Pick<MenuEntry, 'constractorName' | 'params'>;
 interface Row {
   name: TextKey;
   picture: string;
-  /** Each line has a picture of its own while the row isn't marked, too. */
-  ofLine?: boolean;
+  /** Each business has a picture of its own while the row isn't marked, too. */
+  ofBusiness?: boolean;
   jewellery: Target;
   silver: Target;
   gems?: Target;
@@ -40,7 +40,7 @@ const ROWS: Row[] = [
   {
     name: 'Active Stock',
     picture: 'active_stock',
-    ofLine: true,
+    ofBusiness: true,
     jewellery: to(pages.ActiveStockPage),
     silver: to(pages.ActiveSilverStockPage),
     gems: to(pages.ActiveGemsStockPage),
@@ -55,7 +55,7 @@ const ROWS: Row[] = [
   {
     name: 'Add Stock',
     picture: 'add-stock',
-    ofLine: true,
+    ofBusiness: true,
     jewellery: to(pages.AddStockPage),
     silver: to(pages.AddSilverStockPage),
     gems: to(pages.AddPacketStockPage),
@@ -84,27 +84,27 @@ const ROWS: Row[] = [
   {
     name: 'Sales Return',
     picture: 'sales-return',
-    ofLine: true,
+    ofBusiness: true,
     jewellery: to(pages.SalesReturnListPage),
     silver: to(pages.SilverSalesReturnListPage),
   },
   {
     name: 'Approval Return',
     picture: 'approvel-return',
-    ofLine: true,
+    ofBusiness: true,
     jewellery: to(pages.PendingStockPage, { navigateFrom: 'approvalReturn' }),
     silver: to(pages.SilverPendingReturnPage, { navigateFrom: 'approvalReturn' }),
     gems: to(pages.GemsPendingReturnPage, { navigateFrom: 'approvalReturn' }),
   },
 ];
 
-/** The way to the line's pages; the first row leads home. */
-export function menuRows(line: BusinessLine, jewelleryType?: string): MenuEntry[] {
+/** The way to the business's pages; the first row leads home. */
+export function menuRows(business: JewelsOrGems, jewelleryType?: string): MenuEntry[] {
   const jewels = jewelleryType === 'silver' ? 'silver' : 'jewellery';
-  const folder = line === 'gems' ? 'gems' : 'jewellery';
-  return ROWS.flatMap(({ name, picture, ofLine, ...targets }) => {
-    const target = targets[line === 'gems' ? 'gems' : jewels];
-    const icon = `${ofLine ? `${folder}/` : ''}${picture}_w.png`;
+  const folder = business === 'gems' ? 'gems' : 'jewellery';
+  return ROWS.flatMap(({ name, picture, ofBusiness, ...targets }) => {
+    const target = targets[business === 'gems' ? 'gems' : jewels];
+    const icon = `${ofBusiness ? `${folder}/` : ''}${picture}_w.png`;
     return target ? [{ name, icon, icon1: `${folder}/${picture}_c.png`, ...target }] : [];
   });
 }

@@ -2,7 +2,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, expect, it } from 'vitest';
 import { MyApp } from './app';
-import { Navigation, type PageRef } from './core/navigation';
+import { Navigation, type PageRef } from './core/pages/navigation';
 import { pages } from './pages';
 import { providers } from './providers';
 

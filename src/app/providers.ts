@@ -4,7 +4,7 @@ import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { initialize } from '@ionic/core/components';
-import { pageSlide } from './core/page-slide';
+import { pageSlide } from './core/pages/page-slide';
 
 const config = {
   mode: 'ios',

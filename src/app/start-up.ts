@@ -2,14 +2,14 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { offeredVersion } from './account/offered-version';
 import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
-import { BackButton } from './core/back-button';
 import { devicePlatform, isPhone } from './core/device';
-import { InternetServiceProvider } from './core/internet-service';
-import { Navigation } from './core/navigation';
-import { idle } from './core/pauses';
-import { ProSpecificLib } from './core/pro-specific-lib';
-import { PushService } from './core/push-service';
-import { SideMenu } from './core/side-menu';
+import { ProSpecificLib } from './core/messages/pro-specific-lib';
+import { BackButton } from './core/pages/back-button';
+import { Navigation } from './core/pages/navigation';
+import { idle } from './core/pages/pauses';
+import { SideMenu } from './core/pages/side-menu';
+import { InternetServiceProvider } from './core/phone/internet-service';
+import { PushService } from './core/phone/push-service';
 import { pages } from './pages';
 
 /** What happens once the user sees the first page. */

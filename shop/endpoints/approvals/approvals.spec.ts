@@ -111,11 +111,11 @@ test('a wrong approval is refused, and nothing moves', async ({ app, running: { 
   expect(shop.goods.at(anklets, 'stock')).toEqual(before);
 });
 
-test('lists are bounded by the due date, under the names of each line', async ({
+test('lists are bounded by the due date, under the names of each business', async ({
   app,
   running: { shop },
 }) => {
-  for (const [line, at, model, from, to] of [
+  for (const [business, at, model, from, to] of [
     ['jewellery', '/jewellery_memo_issue', 'JewelleryMemoIssue', 'start_due_date', 'end_due_date'],
     ['silver', '/sj/memo_issue', 'SilverMemoIssue', 'start_due_date', 'end_due_date'],
     ['gems', '/gems_memo_issue', 'GemsMemoIssue', 'start_date', 'end_date'],
@@ -124,7 +124,7 @@ test('lists are bounded by the due date, under the names of each line', async ({
       memo_invoices: Record<typeof model, { invoice_no: string }>[];
     }>(`${at}/index.json`, { [from]: '2024-3-08', [to]: '2024-3-16' });
     const due = shop.documents
-      .list(line, 'approval')
+      .list(business, 'approval')
       .filter(({ due_date = '' }) => due_date >= '2024-03-08' && due_date <= '2024-03-16');
     expect(due.length).toBeGreaterThan(2);
     expect(memo_invoices.map(row => row[model].invoice_no)).toEqual(
@@ -222,9 +222,9 @@ test('gems are lent, found and taken back to the thousandth', async ({
   expect(shop.goods.at(diamonds, 'stock')).toMatchObject({ pcs: 240, wt: 2.4 });
 });
 
-test('every line has pages of approvals, in every state', ({ running: { shop } }) => {
-  for (const line of ['jewellery', 'silver', 'gems'] as const) {
-    const approvals = shop.documents.list(line, 'approval');
+test('every business has pages of approvals, in every state', ({ running: { shop } }) => {
+  for (const business of ['jewellery', 'silver', 'gems'] as const) {
+    const approvals = shop.documents.list(business, 'approval');
     const open = approvals.flatMap(approval =>
       approval.lines
         .filter(lent => lineStatus(shop.goods, approval, lent) === 1)
@@ -232,7 +232,7 @@ test('every line has pages of approvals, in every state', ({ running: { shop } }
     );
     expect(Math.min(approvals.length, open.length)).toBeGreaterThan(20);
     expect(new Set(open.map(({ due_date = '' }) => due_date < shop.clock.today)).size).toBe(2);
-    const mixed = newest(shop, line, 'approval');
+    const mixed = newest(shop, business, 'approval');
     const states = mixed.lines.map(lent => lineStatus(shop.goods, mixed, lent));
     expect(states.slice(0, 3)).toEqual([1, 3, 4]);
   }

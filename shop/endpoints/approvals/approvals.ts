@@ -23,9 +23,9 @@ export function approvalHeader(approval: ShopDocument): ApprovalHeader {
   return { ...namedHeader(approval), due_date, due_days: daysBetween(approval.date, due_date) };
 }
 
-/** The approvals of a business line. */
+/** The approvals of a business. */
 export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>): Endpoints {
-  const { at, line, model, item, amount, range } = own;
+  const { at, business, model, item, amount, range } = own;
   const record = (approval: ShopDocument) => {
     const header = approvalHeader(approval);
     return {
@@ -60,6 +60,6 @@ export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>)
   return {
     ...documents,
     [`GET ${at}/toMemoList.json`]: ({ shop, query }) =>
-      offered(shop[line].all.filter(inStock(shop)), query),
+      offered(shop[business].all.filter(inStock(shop)), query),
   };
 }

@@ -9,17 +9,17 @@ import type { Item } from '../../model/items';
 import { isNegative, minus, NOTHING, type Quantity } from '../../model/quantity';
 import { Refusal, refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
-import type { ItemLine, Lines } from '../documents/kind';
+import type { ItemLine, LineKind } from '../documents/kind';
 import { dueDate } from './approvals';
 
 /** The lines of which customers still have something, newest approval first. */
 export function stillOut<L extends ItemLine<Item>>(
   { documents, goods }: Shop,
-  { line, isOwn }: Lines<L>,
+  { business, isOwn }: LineKind<L>,
   wanted: { customers: number[]; dueFrom: string; dueTo: string },
 ): { approval: ShopDocument; lent: L }[] {
   return documents
-    .list(line, 'approval')
+    .list(business, 'approval')
     .filter(({ customer }) => isAmong(wanted.customers, customer.id))
     .filter(approval => isWithin(dueDate(approval), wanted.dueFrom, wanted.dueTo))
     .flatMap(approval =>
@@ -40,7 +40,7 @@ interface ReturnNames {
 /** Takes back all that is sent or, when anything is wrong with it, nothing. */
 export function takeBack<L extends ItemLine<Item>>(
   { shop, user, form }: Ask,
-  { isOwn }: Lines<L>,
+  { isOwn }: LineKind<L>,
   names: ReturnNames,
 ): { message: string } {
   const entries = form.lines(names.model);
@@ -94,4 +94,4 @@ function faultOf(item: Item, back: Quantity | undefined, out: Quantity): string 
 
 /** As the list of what is out calls it. */
 const calledBy = (item: Item) =>
-  (item.line === 'silver' ? item.design?.number : undefined) ?? item.number;
+  (item.business === 'silver' ? item.design?.number : undefined) ?? item.number;

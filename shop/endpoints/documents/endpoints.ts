@@ -25,15 +25,15 @@ interface Family {
 
 const BY_DATE = { from: 'start_date', to: 'end_date', day: ({ date }: ShopDocument) => date };
 
-/** Lists, shows, saves, cancels and prints the documents of one family in one business line. */
+/** Lists, shows, saves, cancels and prints the documents of one family in one business. */
 export function documentEndpoints<L extends DocumentLine>(
   own: DocumentKind<L>,
   family: Family,
 ): Endpoints {
-  const { at, line, isOwn, columns } = own;
+  const { at, business, isOwn, columns } = own;
   const { kind, range = BY_DATE, spreadsheet } = family;
   const asked = ({ shop, query }: Ask) =>
-    shop.documents.withNumber(line, kind, query.text('invoice_no'));
+    shop.documents.withNumber(business, kind, query.text('invoice_no'));
   const told = ({ number }: ShopDocument, what: string) => ({
     message: `${KIND_NAMES[kind]} ${number} is ${what}.`,
   });
@@ -49,7 +49,7 @@ export function documentEndpoints<L extends DocumentLine>(
       const customers = query.ids('customer_id');
       const [from, to] = [query.day(range.from), query.day(range.to)];
       const found = shop.documents
-        .list(line, kind)
+        .list(business, kind)
         .filter(({ customer }) => isAmong(customers, customer.id))
         .filter(document => isWithin(range.day(document), from, to))
         .filter(({ number, customer }) =>
@@ -71,7 +71,7 @@ export function documentEndpoints<L extends DocumentLine>(
 
     [`GET ${at}/add.json`]: ask => {
       if (!ask.query.has('invoice_no')) {
-        return family.blank(ask, ask.shop.documents.nextNumber(line, kind));
+        return family.blank(ask, ask.shop.documents.nextNumber(business, kind));
       }
       const document = asked(ask);
       const lines = document.lines.filter(isOwn).map(row => own.form(ask, document, row));

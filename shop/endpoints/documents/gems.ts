@@ -5,13 +5,13 @@ import type { GemsItem } from '../../model/items';
 import { money } from '../../model/money';
 import { packetTitle } from '../../records/attributes';
 import { gemsRecord } from '../../records/gems';
-import type { ItemLine, Lines } from './kind';
+import type { ItemLine, LineKind } from './kind';
 
 export type PacketLine = ItemLine<GemsItem>;
 
-export const GEMS_LINES: Lines<PacketLine> = {
-  line: 'gems',
-  isOwn: (line): line is PacketLine => line.item?.line === 'gems',
+export const GEMS_LINES: LineKind<PacketLine> = {
+  business: 'gems',
+  isOwn: (line): line is PacketLine => line.item?.business === 'gems',
 
   read: (shop, sent) => ({
     id: sent.number('id'),

@@ -7,13 +7,13 @@ import { ONE_PIECE } from '../../model/quantity';
 import { metalOf, titleOf } from '../../records/attributes';
 import { lineStatus } from '../../records/documents';
 import { jewelleryRecord } from '../../records/jewellery';
-import type { ItemLine, Lines } from './kind';
+import type { ItemLine, LineKind } from './kind';
 
 export type PieceLine = ItemLine<JewelleryItem>;
 
-export const JEWELLERY_LINES: Lines<PieceLine> = {
-  line: 'jewellery',
-  isOwn: (line): line is PieceLine => line.item?.line === 'jewellery',
+export const JEWELLERY_LINES: LineKind<PieceLine> = {
+  business: 'jewellery',
+  isOwn: (line): line is PieceLine => line.item?.business === 'jewellery',
 
   read: (shop, sent) => ({
     id: sent.number('id'),

@@ -33,11 +33,11 @@ export function postedHeader(
 /** The document that a form changes; nothing when it writes a new one. */
 export function storedDocument(
   { documents }: Shop,
-  { line, kind }: Pick<ShopDocument, 'line' | 'kind'>,
+  { business, kind }: Pick<ShopDocument, 'business' | 'kind'>,
   id: number,
 ): ShopDocument | undefined {
   const stored = id ? documents.withId(id) : undefined;
-  if (stored && (stored.line !== line || stored.kind !== kind)) {
+  if (stored && (stored.business !== business || stored.kind !== kind)) {
     throw new Refusal(`This is no ${KIND_NAMES[kind].toLowerCase()}.`);
   }
   return stored;
@@ -67,15 +67,15 @@ function faultOf(line: DocumentLine): string | undefined {
 /** Saves an approval or a quotation, whose forms name the customer and tell his phone number. */
 export function saveNamed<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { line, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: DocumentKind<L>,
   own: Pick<Draft, 'kind' | 'due_date'>,
 ): ShopDocument {
   const sent = form.record(model);
   const header = postedHeader(sent);
-  const stored = storedDocument(shop, { line, kind: own.kind }, header.id);
+  const stored = storedDocument(shop, { business, kind: own.kind }, header.id);
   const customer = shop.customers.named(sent.text('customer_name'));
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
   refuse(...lineFaults(lines));
   const phone_no = sent.text('phone_no');
-  return shop.trade.save(user, { ...header, ...own, line, customer, phone_no, lines });
+  return shop.trade.save(user, { ...header, ...own, business, customer, phone_no, lines });
 }

@@ -9,16 +9,16 @@ import type { Quantity } from '../../model/quantity';
 import { titleOf } from '../../records/attributes';
 import { lineStatus } from '../../records/documents';
 import { silverRecord } from '../../records/silver';
-import type { ItemLine, Lines } from './kind';
+import type { ItemLine, LineKind } from './kind';
 
 export type SilverItemLine = ItemLine<SilverItem>;
 
 /** On paper, after the number of the item or the design. */
 export const SILVER_COLUMNS = ['Description', 'Pcs', 'Gross g', 'Price', 'Per', 'Amount'];
 
-export const SILVER_LINES: Lines<SilverItemLine> = {
-  line: 'silver',
-  isOwn: (line): line is SilverItemLine => line.item?.line === 'silver',
+export const SILVER_LINES: LineKind<SilverItemLine> = {
+  business: 'silver',
+  isOwn: (line): line is SilverItemLine => line.item?.business === 'silver',
 
   read: (shop, sent) => ({
     ...postedSilver(sent, 'value'),

@@ -36,13 +36,13 @@ const left = ({ goods }: Shop, item: Item) => {
 /** Opens an item as the app does, and posts it with these changes. */
 async function update(app: App, item: Item, changes: Values = {}) {
   const closing = { gallery_ids: item.gallery, ...changes };
-  if (item.line === 'jewellery') {
+  if (item.business === 'jewellery') {
     const draft = new JewelleryDraft();
     draft.takeIn(await app.get(PIECES, { stock_no: item.number }));
     const { item_stonesArray: stones, item_gemsstonesArray: lots } = draft;
     return app.post(PIECES, pieceForm({ ...draft.posted(), ...closing }, stones, lots));
   }
-  if (item.line === 'silver') {
+  if (item.business === 'silver') {
     const draft = new SilverDraft();
     draft.takeIn(await app.get(SILVER, { stock_no: item.number }));
     return app.post(SILVER, silverForm({ ...draft.posted(), ...closing }, draft.item_stonesArray));

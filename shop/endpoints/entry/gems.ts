@@ -37,7 +37,7 @@ export const gemsEntry: Endpoints = {
     const stored = storedIn(shop.gems, form);
     form.required('stone_name', 'Stone');
     const entered: GemsItem = {
-      line: 'gems',
+      business: 'gems',
       ...identity(shop, form, 'gems', stored),
       attributes: attributesIn(shop.masters, form, [...OF_PACKET, ...GRADES]),
       stock: stockIn(form),

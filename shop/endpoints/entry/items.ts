@@ -1,4 +1,4 @@
-/** What the saves of all three lines have in common. */
+/** What the saves of all three businesses have in common. */
 
 import type { Ask } from '../../http/ask';
 import type { Collection } from '../../model/collection';
@@ -41,10 +41,10 @@ export function storedIn<I extends Item>(items: Collection<I>, form: Entered): I
 export function identity(
   shop: Shop,
   form: Entered,
-  line: Item['line'],
+  business: Item['business'],
   stored?: Item,
 ): Omit<Described, 'attributes'> {
-  const { id, number, barcode } = stored ?? nextOf(shop, line);
+  const { id, number, barcode } = stored ?? nextOf(shop, business);
   const given = form.text('barcode');
   const holder = given ? holderOf(shop, given) : undefined;
   const gallery = form.sent.ids('gallery_ids');

@@ -54,7 +54,7 @@ export const jewelleryEntry: Endpoints = {
     const stored = storedIn(shop.jewellery, form);
     const certificate_type = form.sent.text('certificate_type');
     const entered: JewelleryItem = {
-      line: 'jewellery',
+      business: 'jewellery',
       ...identity(shop, form, 'jewellery', stored),
       attributes: shop.masters.attributes({ ...jewelsNames(form), certificate_type }),
       stock: stockIn(form),

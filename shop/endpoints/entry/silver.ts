@@ -47,7 +47,7 @@ export const silverEntry: Endpoints = {
     const stored = storedIn(shop.silver, form);
     const design_no = form.required('design_no', 'Design No.');
     const entered: SilverItem = {
-      line: 'silver',
+      business: 'silver',
       ...identity(shop, form, 'silver', stored),
       attributes: shop.masters.attributes(jewelsNames(form)),
       stock: stockIn(form),

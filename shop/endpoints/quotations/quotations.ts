@@ -5,7 +5,7 @@ import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind } from '../documents/kind';
 import { saveNamed } from '../documents/posted';
 
-/** Every business line answers under names of its own. */
+/** Every business answers under names of its own. */
 interface QuotationsKind<L extends DocumentLine> extends DocumentKind<L> {
   names: {
     /** In a list, what the lines come to. */
@@ -27,7 +27,7 @@ export const JEWELS_NAMES = {
   storedLines: 'stock_data',
 };
 
-/** The quotations of a business line. */
+/** The quotations of a business. */
 export function quotationEndpoints<L extends DocumentLine>(own: QuotationsKind<L>): Endpoints {
   const { model, item, names, hasSpreadsheet } = own;
   const record = (quotation: ShopDocument) => {

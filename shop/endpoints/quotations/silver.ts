@@ -23,7 +23,7 @@ const at = '/sj/quotation';
 /** Silver is quoted by its designs, whatever there is of them in stock. */
 export const silverQuotations: Endpoints = {
   ...quotationEndpoints<DesignLine>({
-    line: 'silver',
+    business: 'silver',
     at,
     model: 'SilverJewelleryQuotation',
     item: 'SilverJewelleryQuotationItem',

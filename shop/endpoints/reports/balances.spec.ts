@@ -76,7 +76,7 @@ test('an account follows invoice, payments, return and cancellation', async ({ a
   const money = { currency_code: 'USD', rate: 0.012 };
   const draft: Draft = {
     id: 0,
-    line: 'jewellery',
+    business: 'jewellery',
     kind: 'sale',
     date: '2024-03-05',
     customer,

@@ -9,7 +9,7 @@ import { balanceOf, ledger, type Entry } from '../../model/ledger';
 import { isCurrency, money } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import { customerRecord } from '../../records/customer';
-import { fileOf, LINE_NAMES } from './report';
+import { BUSINESS_NAMES, fileOf } from './report';
 
 /** The accounts of the customers, and money that goes on no particular invoice. */
 export const balances: Endpoints = {
@@ -35,7 +35,7 @@ export const balances: Endpoints = {
     const start = query.day('start_date');
     const entries = since(start, ledger(shop, user, customer));
     const { rows, paging } = pageOf(entries, query);
-    const title = `${LINE_NAMES[user.jewelleryType]} and gems ledger`;
+    const title = `${BUSINESS_NAMES[user.jewelleryType]} and gems ledger`;
     return (
       fileOf(ask, () => paper(title, customer, start, entries)) ?? {
         summary_report: {

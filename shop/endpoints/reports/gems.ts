@@ -30,7 +30,7 @@ const WEIGHED = { total_pcs: 'Pcs', total_wt: 'Carats' };
 
 export const gemsReports: Endpoints = {
   ...salesReports({
-    line: 'gems',
+    business: 'gems',
     at: '/gems_sales',
     grouping: STONES,
     paging: 'paginator',
@@ -57,7 +57,7 @@ export const gemsReports: Endpoints = {
   }),
 
   ...stockSummary({
-    line: 'gems',
+    business: 'gems',
     at: '/gems_stock',
     grouping: STONES,
     names: { stock: 'in_stock', customer: 'on_memo', sold: 'sold' },

@@ -20,7 +20,7 @@ function figures(sold: Sold<JewelleryItem>) {
 
 export const jewelleryReports: Endpoints = {
   ...salesReports({
-    line: 'jewellery',
+    business: 'jewellery',
     at: '/jewellery_sale',
     grouping: CATEGORIES,
     paging: 'paging_option',
@@ -50,7 +50,7 @@ export const jewelleryReports: Endpoints = {
   }),
 
   ...stockSummary({
-    line: 'jewellery',
+    business: 'jewellery',
     at: '/jewellery_stock',
     grouping: CATEGORIES,
     names: { stock: 'in_stock', customer: 'on_memo', sold: 'sold' },

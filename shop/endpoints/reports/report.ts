@@ -1,7 +1,7 @@
 import type { Paper } from '../../files/paper';
 import { print } from '../../files/print';
 import type { Ask } from '../../http/ask';
-import type { Item, Line } from '../../model/items';
+import type { Business, Item } from '../../model/items';
 import type { Masters } from '../../model/masters';
 import { BASE_CURRENCY } from '../../model/money';
 
@@ -10,7 +10,7 @@ const FILES: Partial<Record<string, 'pdf' | 'xlsx'>> = {
   'excel:download': 'xlsx',
 };
 
-export const LINE_NAMES: Record<Line, string> = {
+export const BUSINESS_NAMES: Record<Business, string> = {
   jewellery: 'Jewellery',
   silver: 'Silver',
   gems: 'Gems',
@@ -49,7 +49,7 @@ export function added<F extends string>(headings: Headings<F>, parts: Figures<F>
 export const cells = <F extends string>(headings: Headings<F>, figures: Figures<F>) =>
   namesOf(headings).map(name => figures[name]);
 
-/** What a line's goods are told apart by in its reports. */
+/** What a business's goods are told apart by in its reports. */
 export interface Grouping {
   by: 'category' | 'stone';
   heading: string;

@@ -37,7 +37,7 @@ const fileOf = async (app: App, path: string, filter: Values, type = 'excel:down
   (await app.get<FileAnswer>(path, { ...filter, page: 2, type })).file_full_http_path;
 
 /** What a card stands for, in the base currency. */
-const LINES = [
+const BUSINESSES = [
   {
     at: '/jewellery_sale',
     range: 'categoryWiseSales',
@@ -67,7 +67,7 @@ const LINES = [
   },
 ];
 
-for (const { at, range, worth } of LINES) {
+for (const { at, range, worth } of BUSINESSES) {
   test(`${at}: summary, cards and file agree`, async ({ app }) => {
     const names = new Set<string | undefined>();
     for (const [name, filter] of [
@@ -109,7 +109,7 @@ test('gems count for what is invoiced, however the price of a carat is rounded',
   const amounts = { discount_per: 5, discount_amt: 5.1, shipping_amt: 0, grand_total: 96.9 };
   shop.trade.save(shop.users.all[0], {
     id: 0,
-    line: 'gems',
+    business: 'gems',
     kind: 'sale',
     date: '2020-02-29',
     customer: shop.customers.named('Emily Carter'),
@@ -131,7 +131,7 @@ test('a sale counts on its date, less its discount and what came back, until it 
   const [first, second] = shop.silver.all.filter(item => shop.goods.at(item, 'stock').pcs >= 4);
   const draft: Draft = {
     id: 0,
-    line: 'silver',
+    business: 'silver',
     kind: 'sale',
     date: '2020-02-29',
     customer: shop.customers.named('Priya Nair'),
@@ -279,7 +279,7 @@ test.describe('on the first of a month', () => {
     const jewels = await cards('/jewellery_sale');
     expect(jewels.some(card => card.JewelleryStock.cost_price === null)).toBe(true);
     expect(jewels.some(card => card.Currency.currency_code !== 'INR')).toBe(true);
-    expect(jewels.some(card => (LINES[0]?.worth(card).profit ?? 0) < 0)).toBe(true);
+    expect(jewels.some(card => (BUSINESSES[0]?.worth(card).profit ?? 0) < 0)).toBe(true);
     const silver = await cards('/sj/sales');
     expect(silver.length).toBeGreaterThan(20);
     expect(

@@ -7,18 +7,18 @@ import { soldGoods, type Sold } from '../../model/sold';
 import { partiesOf } from '../../records/documents';
 import {
   added,
+  BUSINESS_NAMES,
   cells,
   fileOf,
   grouped,
-  LINE_NAMES,
   type Figures,
   type Grouping,
   type Headings,
 } from './report';
 
-/** What the sales reports of a business line have of their own. */
+/** What the sales reports of a business have of their own. */
 export interface SalesReportKind<I extends Item, F extends string> {
-  line: I['line'];
+  business: I['business'];
   /** How their addresses begin. */
   at: string;
   grouping: Grouping;
@@ -85,17 +85,17 @@ function report<I extends Item, F extends string>(
   { name, facts, from, to, groups = [], isDay }: Filter,
 ): object {
   const { shop, query, address } = ask;
-  const { line, grouping, headings } = kind;
+  const { business, grouping, headings } = kind;
   const groupOf = ({ item }: Sold<I>) => {
     const id = item.attributes[grouping.by] ?? 0;
     return { id, name: shop.masters.name(id) ?? 'Other' };
   };
   const sum = (sold: Sold<I>[]) => added(headings, sold.map(kind.figures));
-  const inPeriod = soldGoods<I>(shop, line).filter(({ sale }) => isWithin(sale.date, from, to));
+  const inPeriod = soldGoods<I>(shop, business).filter(({ sale }) => isWithin(sale.date, from, to));
   const chosen = inPeriod.filter(sold => isAmong(groups, groupOf(sold).id));
 
   const file = fileOf(ask, () => ({
-    title: `${LINE_NAMES[line]} ${name} sales`,
+    title: `${BUSINESS_NAMES[business]} ${name} sales`,
     facts,
     summary: {
       columns: [grouping.heading, ...Object.values<string>(headings)],

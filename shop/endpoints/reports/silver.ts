@@ -24,7 +24,7 @@ const WEIGHED = { total_pcs: 'Pcs', total_gwt: 'Gross g', total_nwt: 'Net g' };
 
 export const silverReports: Endpoints = {
   ...salesReports({
-    line: 'silver',
+    business: 'silver',
     at: '/sj/sales',
     grouping: CATEGORIES,
     paging: 'paging_option',
@@ -68,7 +68,7 @@ export const silverReports: Endpoints = {
   }),
 
   ...stockSummary({
-    line: 'silver',
+    business: 'silver',
     at: '/sj',
     grouping: CATEGORIES,
     names: { stock: 'Stock', customer: 'Approval', sold: 'Sale' },

@@ -5,10 +5,10 @@ import type { Item } from '../../model/items';
 import type { Quantity } from '../../model/quantity';
 import {
   added,
+  BUSINESS_NAMES,
   cells,
   fileOf,
   grouped,
-  LINE_NAMES,
   type Figures,
   type Grouping,
   type Headings,
@@ -21,9 +21,9 @@ const PLACES = { stock: 'In stock', customer: 'On approval', sold: 'Sold' } sati
 type Counted = keyof typeof PLACES;
 const places = Object.keys(PLACES) as Counted[];
 
-/** What the stock summary of a business line has of its own. */
+/** What the stock summary of a business has of its own. */
 export interface StockSummaryKind<I extends Item, F extends string> {
-  line: I['line'];
+  business: I['business'];
   /** How its address begins. */
   at: string;
   grouping: Grouping;
@@ -40,7 +40,7 @@ export interface StockSummaryKind<I extends Item, F extends string> {
 export function stockSummary<I extends Item, F extends string>(
   kind: StockSummaryKind<I, F>,
 ): Endpoints {
-  const { line, at, grouping, names, headings, figures, count } = kind;
+  const { business, at, grouping, names, headings, figures, count } = kind;
   interface Held {
     item: I;
     place: Counted;
@@ -62,7 +62,7 @@ export function stockSummary<I extends Item, F extends string>(
   return {
     [`GET ${at}/stockSummary.json`]: ask => {
       const { shop } = ask;
-      const held = (shop[line].all as I[])
+      const held = (shop[business].all as I[])
         .flatMap(item =>
           places.map(place => ({ item, place, quantity: shop.goods.at(item, place) })),
         )
@@ -75,7 +75,7 @@ export function stockSummary<I extends Item, F extends string>(
       });
       return (
         fileOf(ask, () => ({
-          title: `${LINE_NAMES[line]} stock summary`,
+          title: `${BUSINESS_NAMES[business]} stock summary`,
           facts: [['Date', shop.clock.today]],
           summary: { columns, rows: printed(held) },
           columns: [grouping.heading, ...columns],

@@ -6,7 +6,7 @@ import { isAny } from '../../model/goods';
 import type { Item } from '../../model/items';
 import { plus, total, type Quantity } from '../../model/quantity';
 import type { Shop } from '../../model/shop';
-import type { ItemLine, Lines } from '../documents/kind';
+import type { ItemLine, LineKind } from '../documents/kind';
 
 interface InvoiceLine<L extends DocumentLine> {
   sale: Sale;
@@ -34,7 +34,7 @@ export function reversedBy(
  */
 export function returnable<L extends ItemLine<Item>>(
   { shop, query, token }: Ask,
-  own: Lines<L>,
+  own: LineKind<L>,
 ): { first: Returnable<L>; all: Returnable<L>[] }[] {
   const { documents, goods, openReturns } = shop;
   const id = openReturns.get(token);
@@ -42,7 +42,7 @@ export function returnable<L extends ItemLine<Item>>(
   const onOpen = (line: L) => open.filter(({ takes }) => takes?.includes(line.id));
   const customer = query.number('customer_id');
   const sold = documents
-    .list(own.line, 'sale')
+    .list(own.business, 'sale')
     .filter(isSale)
     .filter(sale => sale.customer.id === customer)
     .flatMap(sale =>

@@ -8,9 +8,9 @@ import type { DocumentKind, ItemLine } from '../documents/kind';
 import { returnable, type Returnable } from './returnable';
 import { saveReturn } from './save';
 
-type JewelLine = ItemLine<JewelleryItem | SilverItem>;
+type JewelsBusiness = ItemLine<JewelleryItem | SilverItem>;
 
-interface ReturnsKind<L extends JewelLine> extends DocumentKind<L> {
+interface ReturnsKind<L extends JewelsBusiness> extends DocumentKind<L> {
   /** The list of what a customer can return: its address, what it is asked with, its answer. */
   sold: {
     path: string;
@@ -23,7 +23,7 @@ interface ReturnsKind<L extends JewelLine> extends DocumentKind<L> {
 }
 
 /** The sales returns of jewellery or silver. */
-export function returnEndpoints<L extends JewelLine>(own: ReturnsKind<L>): Endpoints {
+export function returnEndpoints<L extends JewelsBusiness>(own: ReturnsKind<L>): Endpoints {
   const { at, model, item, sold } = own;
   const record = (document: ShopDocument) => ({
     [model]: {

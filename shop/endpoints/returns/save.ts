@@ -12,11 +12,11 @@ import { reversedBy } from './returnable';
 /** Saves a new return or the new state of one. Its amounts are in the base currency. */
 export function saveReturn<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { line, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: DocumentKind<L>,
 ): ShopDocument {
   const sent = form.record(model);
   const basics = postedBasics(sent);
-  const stored = storedDocument(shop, { line, kind: 'return' }, basics.id);
+  const stored = storedDocument(shop, { business, kind: 'return' }, basics.id);
   const customer = shop.customers.withId(sent.number('customer_id'));
   const rows = form.lines(item);
   const lines = rows.map((row): DocumentLine => {
@@ -32,7 +32,7 @@ export function saveReturn<L extends DocumentLine>(
   );
   return shop.trade.save(user, {
     ...basics,
-    line,
+    business,
     kind: 'return',
     customer,
     currency_code: BASE_CURRENCY,

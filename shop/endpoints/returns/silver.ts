@@ -1,6 +1,6 @@
 import type {
+  SilverReturnDetailLine,
   SilverReturnFormLine,
-  SilverReturnLine,
   SoldSilver,
 } from '../../../src/app/api/silver/documents';
 import type { Ask } from '../../http/ask';
@@ -32,7 +32,7 @@ export const silverReturns = returnEndpoints<SilverItemLine>({
     takes: [sent.number('silver_jewellery_sold_item_id')],
   }),
 
-  detail: (ask, document, line): SilverReturnLine => ({
+  detail: (ask, document, line): SilverReturnDetailLine => ({
     ...silverLine(ask, document, line),
     price: line.price,
     ...stockOf(ask, line.item),

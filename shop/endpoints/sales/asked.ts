@@ -1,7 +1,7 @@
 import type { Ask } from '../../http/ask';
 import type { Fields } from '../../http/sent';
 import { isSale, type DocumentLine, type Sale, type ShopDocument } from '../../model/documents';
-import type { Line } from '../../model/items';
+import type { Business } from '../../model/items';
 import { Refusal } from '../../model/refusal';
 
 export function asSale(document: ShopDocument): Sale {
@@ -12,8 +12,8 @@ export function asSale(document: ShopDocument): Sale {
 }
 
 /** The invoice that a request names. */
-export function askedSale({ shop, query }: Ask, { line }: { line: Line }): Sale {
-  return asSale(shop.documents.withNumber(line, 'sale', query.text('invoice_no')));
+export function askedSale({ shop, query }: Ask, { business }: { business: Business }): Sale {
+  return asSale(shop.documents.withNumber(business, 'sale', query.text('invoice_no')));
 }
 
 /** The lines of approvals that a line sells from. Of a stored one the form may name only the first. */

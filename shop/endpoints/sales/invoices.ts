@@ -22,7 +22,7 @@ const choices = {
   tax_headings: TAXES.map((Tax): TaxHeading => ({ Tax })),
 };
 
-/** The invoices of a business line, with their payments. */
+/** The invoices of a business, with their payments. */
 export function invoiceEndpoints<L extends DocumentLine>(own: SalesKind<L>): Endpoints {
   const { model, item, count } = own;
   const record = ({ shop }: Ask, invoice: Sale) => ({

@@ -1,7 +1,7 @@
 import type { PaymentRecord } from '../../../src/app/api/document-records';
 import type { Endpoints } from '../../http/ask';
 import { dayOf } from '../../model/clock';
-import type { Line } from '../../model/items';
+import type { Business } from '../../model/items';
 import { CURRENCIES, isCurrency, isPaymentMethod, money, PAYMENT_METHODS } from '../../model/money';
 import type { Payment } from '../../model/payments';
 import { refuse } from '../../model/refusal';
@@ -10,7 +10,11 @@ import { saleHeader } from '../../records/sales';
 import { askedSale } from './asked';
 
 /** What is paid on an invoice. To a payment the invoice's own currency is the base. */
-export function paymentEndpoints(kind: { line: Line; at: string; model: string }): Endpoints {
+export function paymentEndpoints(kind: {
+  business: Business;
+  at: string;
+  model: string;
+}): Endpoints {
   return {
     [`GET ${kind.at}/receivePayment.json`]: ask => {
       const invoice = askedSale(ask, kind);

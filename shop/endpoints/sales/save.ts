@@ -18,11 +18,11 @@ import { lineFaults, postedHeader, storedDocument, storedOf } from '../documents
 /** Saves a new invoice with what is paid at once, or the new state of one. */
 export function saveSale<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { line, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: DocumentKind<L>,
 ): ShopDocument {
   const sent = form.record(model);
   const header = postedHeader(sent);
-  const stored = storedDocument(shop, { line, kind: 'sale' }, header.id);
+  const stored = storedDocument(shop, { business, kind: 'sale' }, header.id);
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
   const dues = form.lines(`${model}Due`);
   const terms = dues.map(due => postedTerm(shop, due, stored?.sale));
@@ -33,7 +33,7 @@ export function saveSale<L extends DocumentLine>(
 
   const document = shop.trade.save(user, {
     ...header,
-    line,
+    business,
     kind: 'sale',
     customer,
     lines,

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
-import { Dialogs } from '../core/dialogs';
-import { LoaderProvider } from '../core/loader';
-import { Navigation } from '../core/navigation';
-import { LoginUserSessionProvider } from '../core/session';
+import { Dialogs } from '../core/messages/dialogs';
+import { LoaderProvider } from '../core/messages/loader';
+import { Navigation } from '../core/pages/navigation';
+import { LoginUserSessionProvider } from '../core/session/session';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
 import { pages } from '../pages';

@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
-import { BusinessLines } from '../business-lines';
-import { GlobalCustomLib } from '../core/global-custom-lib';
-import { ProSpecificLib } from '../core/pro-specific-lib';
-import { PushService } from '../core/push-service';
-import { LoginUserSessionProvider } from '../core/session';
-import { SideMenu } from '../core/side-menu';
+import { BusinessSwitch } from '../business-switch';
+import { GlobalCustomLib } from '../core/messages/global-custom-lib';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { SideMenu } from '../core/pages/side-menu';
+import { PushService } from '../core/phone/push-service';
+import { LoginUserSessionProvider } from '../core/session/session';
 import { singly } from '../core/singly';
 import { TextPipe, Texts } from '../core/texts';
 import { Icon } from '../ui/icon';
@@ -23,7 +23,7 @@ export class LoginPage {
   private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly lib = inject(GlobalCustomLib);
-  private readonly lines = inject(BusinessLines);
+  private readonly businesses = inject(BusinessSwitch);
   private readonly push = inject(PushService);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
@@ -61,7 +61,7 @@ export class LoginPage {
     const session = answer && sessionFrom(answer);
     if (session) {
       this.session.setUserSessionData(session);
-      await this.lines.open('jewels');
+      await this.businesses.open('jewels');
     } else if (answer) {
       this.pro.tellNoAnswer();
     }

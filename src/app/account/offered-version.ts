@@ -1,6 +1,6 @@
 import type { VersionAnswer } from '../api/company/global-api-service';
 import type { DevicePlatform } from '../core/device';
-import { convertNullToStrin, isOn } from '../core/records';
+import { convertNullToStrin, isOn } from '../core/values/records';
 
 /** The version to offer in place of the running one: any other, where the server says so. */
 export function offeredVersion(

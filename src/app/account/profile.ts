@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { Navigation } from '../core/navigation';
-import { LoginUserSessionProvider, type SiteInfo } from '../core/session';
+import { Navigation } from '../core/pages/navigation';
+import { LoginUserSessionProvider, type SiteInfo } from '../core/session/session';
 import type { TextKey } from '../core/texts';
 import { pages } from '../pages';
 import { MenuButton } from '../ui/menu-button';

@@ -1,5 +1,5 @@
 import type { LoginAnswer } from '../api/company/global-api-service';
-import type { SessionRecord } from '../core/session';
+import type { SessionRecord } from '../core/session/session';
 
 /** Nothing when the answer lacks what the app cannot work without. */
 export function sessionFrom(answer: LoginAnswer): SessionRecord | undefined {

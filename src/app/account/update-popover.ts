@@ -1,8 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { devicePlatform } from '../core/device';
-import { closesWith } from '../core/navigation';
-import { ProSpecificLib } from '../core/pro-specific-lib';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { closesWith } from '../core/pages/navigation';
 import { settings } from '../core/settings';
 import { TextPipe, Texts } from '../core/texts';
 

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, firstValueFrom, map, NEVER, of, takeUntil, type Observable } from 'rxjs';
-import { GlobalCustomLib } from '../core/global-custom-lib';
-import { LoaderProvider } from '../core/loader';
-import { ProSpecificLib } from '../core/pro-specific-lib';
-import { LoginUserSessionProvider } from '../core/session';
+import { GlobalCustomLib } from '../core/messages/global-custom-lib';
+import { LoaderProvider } from '../core/messages/loader';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { LoginUserSessionProvider } from '../core/session/session';
 import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
 

@@ -1,4 +1,4 @@
-/** What the documents of all lines send alike. Their items differ: see the forms of each line. */
+/** What the documents of all businesses send alike. Their items differ: see the forms of each business. */
 
 import type { TaxHeading } from './document-records';
 import type { Figure, Id } from './records';
@@ -57,7 +57,7 @@ export interface PaymentTermRow {
   id?: Id;
 }
 
-/** A payment on an invoice, under the id of the line's own invoice. */
+/** A payment on an invoice, under the id of the business's own invoice. */
 export interface SalesPayment {
   currency_code: string;
   exchange_rate: Figure;

@@ -1,5 +1,5 @@
 /**
- * What the invoices, approvals, quotations and returns of all lines have in common, as the server
+ * What the invoices, approvals, quotations and returns of all businesses have in common, as the server
  * sends them. Their amounts are in the document's own currency.
  */
 
@@ -13,7 +13,7 @@ import type {
   PagedAnswer,
 } from './records';
 
-/** The header stands under the name of the line's own model: "JewellerySale", "GemsSale". */
+/** The header stands under the name of the business's own model: "JewellerySale", "GemsSale". */
 export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & Parties;
 
 /** What stands beside the header. A return has no currency of its own. */
@@ -108,7 +108,7 @@ export interface PaymentRecord {
   Currency?: Currency;
 }
 
-/** A document in its list, with the figures that its line of business lists it by. */
+/** A document in its list, with the figures that its business lists it by. */
 export type Listed<Model extends string, Figures extends string, More = unknown> = DocumentRecord<
   Model,
   InList<'status' | Figures> & More

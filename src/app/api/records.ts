@@ -1,5 +1,5 @@
 /**
- * Records that the answers of every line share. Pages hand them on as they came, add working
+ * Records that the answers of every business share. Pages hand them on as they came, add working
  * fields of their own and never rename a field. Any field may be null. Of its parts a record is sure
  * to have only the one that makes it what it is (row-parts.ts). What else a server may get wrong is
  * mended in sound-answer.ts.
@@ -110,7 +110,7 @@ export interface Category {
   category_name: string;
 }
 
-/** Weights of stones are in carats, in every line. */
+/** Weights of stones are in carats, in every business. */
 export interface StoneQuantity {
   id: number;
   pcs: Figure;

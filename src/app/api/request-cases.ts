@@ -3,8 +3,8 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Observable } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { InternetServiceProvider } from '../core/internet-service';
-import { ProSpecificLib } from '../core/pro-specific-lib';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { InternetServiceProvider } from '../core/phone/internet-service';
 import { providers } from '../providers';
 import type { RequestService } from './request-service';
 

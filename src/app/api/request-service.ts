@@ -11,10 +11,10 @@ import {
   type Observable,
 } from 'rxjs';
 import { isPhone } from '../core/device';
-import { InternetServiceProvider } from '../core/internet-service';
-import { LoaderProvider } from '../core/loader';
-import { ProSpecificLib } from '../core/pro-specific-lib';
-import { LoginUserSessionProvider } from '../core/session';
+import { LoaderProvider } from '../core/messages/loader';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { InternetServiceProvider } from '../core/phone/internet-service';
+import { LoginUserSessionProvider } from '../core/session/session';
 import { settings } from '../core/settings';
 import type { ReportPage } from './queries';
 import type { AnswerEnvelope } from './records';

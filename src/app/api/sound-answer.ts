@@ -1,4 +1,4 @@
-import { convertNullToStrin } from '../core/records';
+import { convertNullToStrin } from '../core/values/records';
 import { ROW_PARTS } from './row-parts';
 
 /** Numbered by ids, which is no list with gaps. Labels need no entry: they hold only texts. */

@@ -1,4 +1,4 @@
-import { sameKey } from '../core/same-key';
+import { sameKey } from '../core/values/same-key';
 import type { Sent } from './records';
 
 /** Of a piece of jewellery or silver. */

@@ -1,6 +1,6 @@
 import { Component, Input } from '@angular/core';
 import type { CustomerInfo } from '../api/company/global-api-service';
-import { closesWith } from '../core/navigation';
+import { closesWith } from '../core/pages/navigation';
 import { TextPipe } from '../core/texts';
 import { Icon } from '../ui/icon';
 

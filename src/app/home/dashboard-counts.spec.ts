@@ -25,7 +25,7 @@ it.each<[string, CountsAnswer, object]>([
     { salescount: 0, memocount: null, lists: {} },
   ],
   [
-    'brings the reminders of another line too',
+    'brings the reminders of another business too',
     { old_notification_count: [reminder(36, 7), reminder(41, 8), reminder(undefined, 9)] },
     { ...before, lists: {} },
   ],

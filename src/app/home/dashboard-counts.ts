@@ -1,6 +1,6 @@
 import type { CountsAnswer } from '../api/company/global-api-service';
 import type { Figure } from '../api/records';
-import { sameKey } from '../core/same-key';
+import { sameKey } from '../core/values/same-key';
 
 /** How many documents of each kind there are, as the menu of lists is told. */
 interface ListCounts {
@@ -17,7 +17,7 @@ export interface DashboardCounts {
   lists: ListCounts;
 }
 
-/** Where a line finds its counts in the answer, which holds those of every line. */
+/** Where a business finds its counts in the answer, which holds those of every business. */
 export interface CountSource {
   /** The kinds of reminders. */
   reminders: { salescount: number; memocount: number };

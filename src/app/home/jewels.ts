@@ -1,7 +1,7 @@
-import type { LineHome } from './line-home';
+import type { HomeKind } from './business-home';
 
 /** What the homes of jewellery and silver share: the server counts both as jewellery. */
-export const JEWELS: Omit<LineHome, 'name' | 'pages'> = {
+export const JEWELS: Omit<HomeKind, 'name' | 'pages'> = {
   pictures: 'assets/imgs/home_jewels/',
   module: 'jewels',
   reminders: { salescount: 16, memocount: 15 },

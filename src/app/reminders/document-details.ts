@@ -1,5 +1,5 @@
 import type { Id } from '../api/records';
-import type { PageRef } from '../core/navigation';
+import type { PageRef } from '../core/pages/navigation';
 import { pages } from '../pages';
 
 interface DocumentDetail {

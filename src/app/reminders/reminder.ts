@@ -8,10 +8,10 @@ import { Answers, type Outcome } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import { Panel } from '../api/panel';
 import type { AnswerEnvelope } from '../api/records';
-import { Dialogs, TOAST } from '../core/dialogs';
-import { Navigation } from '../core/navigation';
+import { Dialogs, TOAST } from '../core/messages/dialogs';
+import { Navigation } from '../core/pages/navigation';
 import type { ReminderParams } from '../core/push-data';
-import { LoginUserSessionProvider } from '../core/session';
+import { LoginUserSessionProvider } from '../core/session/session';
 import type { TextKey } from '../core/texts';
 import { Formatted } from '../ui/formatted';
 import { ListFrame } from '../ui/list/list-frame';
@@ -22,7 +22,7 @@ import { documentDetails } from './document-details';
 import { ReminderList, type Reminder, type RemindersAnswer } from './reminder-list';
 import { reminderListType } from './reminder-list-type';
 
-/** What is due in all lines: payments of customers, and goods that they have on approval. */
+/** What is due in all businesses: payments of customers, and goods that they have on approval. */
 @Component({
   selector: 'page-reminder',
   templateUrl: 'reminder.html',

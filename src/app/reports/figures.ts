@@ -1,5 +1,5 @@
 import type { Sent } from '../api/records';
-import { currencySymbol } from '../core/currency';
+import { currencySymbol } from '../core/values/currency';
 
 /** A row as it may really come: any part, and any field of a part, can be missing or null. */
 export type Loose<Row> = {

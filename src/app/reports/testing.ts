@@ -2,9 +2,9 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, type Observable } from 'rxjs';
 import { expect, vi } from 'vitest';
-import { LoaderProvider } from '../core/loader';
-import { ProSpecificLib } from '../core/pro-specific-lib';
-import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
+import { LoaderProvider } from '../core/messages/loader';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { LoginUserSessionProvider, type SessionRecord } from '../core/session/session';
 import { providers } from '../providers';
 import type { ReportFramePage } from './frame/report-frame';
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Answers } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Id } from '../api/records';
-import { Dialogs } from '../core/dialogs';
+import { Dialogs } from '../core/messages/dialogs';
 import type { TextKey } from '../core/texts';
 
 /** The end of a run, from the list of names or from the run itself. */

@@ -2,26 +2,26 @@ import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../api/answers';
 import type { Id } from '../api/records';
-import { currencySymbol } from '../core/currency';
-import { GlobalCustomLib } from '../core/global-custom-lib';
-import { thousands_separators } from '../core/numbers';
-import { ProSpecificLib } from '../core/pro-specific-lib';
-import { LoginUserSessionProvider } from '../core/session';
+import { GlobalCustomLib } from '../core/messages/global-custom-lib';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { LoginUserSessionProvider } from '../core/session/session';
 import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
+import { currencySymbol } from '../core/values/currency';
+import { thousands_separators } from '../core/values/numbers';
 import { parts } from '../ui/parts';
 import { saveQuestion, Saving } from '../ui/saving';
 import { StepHeaders } from '../ui/step-headers';
 import { Steps } from '../ui/steps';
 import { StepsArrow } from '../ui/steps-arrow';
-import type { Draft, EditAnswer, EntryRequests, EntrySteps, EntryTexts } from './entry-line';
+import type { Draft, EditAnswer, EntryRequests, EntrySteps, EntryTexts } from './entry-kind';
 import { numberIn } from './fields/entered';
 import type { Say } from './fields/entry-field';
 import { EntryFields } from './fields/entry-fields';
 import { ImagesBlock } from './images/images-block';
 import type { StockImages } from './images/stock-images';
 
-/** What the template needs, besides the `entry-rows` of the line. */
+/** What the template needs, besides the `entry-rows` of the business. */
 export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepHeaders, StepsArrow];
 
 /**
@@ -43,7 +43,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected abstract readonly fields: EntrySteps<R>;
   protected abstract readonly images: StockImages;
   protected abstract readonly requests: EntryRequests<A>;
-  /** A line that has it offers a scan in the bar, on every step. */
+  /** A business that has it offers a scan in the bar, on every step. */
   protected readonly scan?: () => Promise<void>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
@@ -52,19 +52,19 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     inject(LoginUserSessionProvider).baseCurrency.unicode,
   );
 
-  protected constructor(protected readonly line: EntryTexts) {
-    this.steps = new Steps({ question: line.question });
+  protected constructor(protected readonly entryTexts: EntryTexts) {
+    this.steps = new Steps({ question: entryTexts.question });
   }
 
   ngOnInit(): void {
     if (this.isEdit) {
-      this.steps.open = this.line.steps.length;
+      this.steps.open = this.entryTexts.steps.length;
       void this.getDataFroEditItem();
     }
   }
 
   protected get isLastStep(): boolean {
-    return this.steps.open === this.line.steps.length;
+    return this.steps.open === this.entryTexts.steps.length;
   }
 
   protected get summaries(): string[] {

@@ -2,7 +2,7 @@
 
 import type { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { SilverApiServiceProvider } from '../api/silver/silver-api-service';
-import type { EntryTexts } from './entry-line';
+import type { EntryTexts } from './entry-kind';
 import { namesFrom } from './fields/entry-field';
 
 export const JEWELS_TITLES = {

@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import type { Params } from '../core/navigation';
+import type { Params } from '../core/pages/navigation';
 
 /** A piece of its own that a page sets into a template which it shares with others. */
 export interface Inset {

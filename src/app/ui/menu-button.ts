@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { SideMenu } from '../core/side-menu';
+import { SideMenu } from '../core/pages/side-menu';
 import { TextPipe } from '../core/texts';
 import { Icon } from './icon';
 

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, it } from 'vitest';
-import { LoginUserSessionProvider, type SessionRecord } from '../core/session';
+import { LoginUserSessionProvider, type SessionRecord } from '../core/session/session';
 import { GroupedPipe, MoneyPipe, SymbolPipe } from './pipes';
 
 @Component({

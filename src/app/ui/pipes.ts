@@ -1,9 +1,9 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
-import { currencySymbol } from '../core/currency';
-import { shownDate } from '../core/dates';
-import { thousands_separators } from '../core/numbers';
-import { joined } from '../core/records';
-import { LoginUserSessionProvider } from '../core/session';
+import { LoginUserSessionProvider } from '../core/session/session';
+import { currencySymbol } from '../core/values/currency';
+import { shownDate } from '../core/values/dates';
+import { thousands_separators } from '../core/values/numbers';
+import { joined } from '../core/values/records';
 
 type Amount = number | string | null | undefined;
 

@@ -5,8 +5,8 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../api/records';
-import { Dialogs } from '../core/dialogs';
-import { Navigation } from '../core/navigation';
+import { Dialogs } from '../core/messages/dialogs';
+import { Navigation } from '../core/pages/navigation';
 import { providers } from '../providers';
 import { saveQuestion, Saving } from './saving';
 

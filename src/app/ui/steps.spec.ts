@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, it, vi } from 'vitest';
-import { Dialogs } from '../core/dialogs';
+import { Dialogs } from '../core/messages/dialogs';
 import { providers } from '../providers';
 import { Steps } from './steps';
 

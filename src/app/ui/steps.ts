@@ -1,7 +1,7 @@
 import { ElementRef, inject } from '@angular/core';
-import { takeBackButton } from '../core/back-button';
-import { Dialogs } from '../core/dialogs';
-import { Navigation } from '../core/navigation';
+import { Dialogs } from '../core/messages/dialogs';
+import { takeBackButton } from '../core/pages/back-button';
+import { Navigation } from '../core/pages/navigation';
 import { singly } from '../core/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';

@@ -1,9 +1,8 @@
-import type { LineAnswers } from '../line-requests';
+import type { JewelsAnswers, JewelsRequests } from '../jewels-requests';
 import type { RequestCase } from '../request-cases';
-import type { CompanyRequests } from './requests';
 
 /** What jewellery and silver send in the same words. */
-export const companyCases: RequestCase<CompanyRequests<LineAnswers>>[] = [
+export const companyCases: RequestCase<JewelsRequests<JewelsAnswers>>[] = [
   ['getCurrencyList', [], 'GET /currency/select2List.json?q='],
   [
     'getCustomerList',

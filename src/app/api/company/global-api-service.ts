@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { SessionRecord, SiteInfo } from '../../core/session';
+import type { SessionRecord, SiteInfo } from '../../core/session/session';
 import type { Paging, ReportPage, ReportType } from '../queries';
 import type {
   AnswerEnvelope,
@@ -83,7 +83,7 @@ export interface BalanceSheetEntry {
   particular: string | null;
 }
 
-/** The requests that belong to no business line. */
+/** The requests that belong to no business. */
 @Injectable({ providedIn: 'root' })
 export class GlobalApiService extends RequestService {
   protected override readonly timeLimit = 300_000;

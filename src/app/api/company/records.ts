@@ -1,4 +1,4 @@
-/** Customers, reminders and stock checks, of which the lines have no own. */
+/** Customers, reminders and stock checks, of which the businesses have no own. */
 
 import type { JewelleryRecord } from '../jewellery/records';
 import type { AnswerEnvelope, Customer, Figure, Id } from '../records';

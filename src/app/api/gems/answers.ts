@@ -54,14 +54,14 @@ export interface GemsTotals {
   profit: Figure | null;
 }
 
-/** The reports of this line tell by another name whether there is more. */
+/** The reports of this business tell by another name whether there is more. */
 interface Paginated {
   paginator?: PagingOption;
 }
 
 type Report<Totals> = Paginated & SalesReport<Totals, GemsReportItem>;
 
-/** What the requests of the gems line answer, by operation. */
+/** What the requests of gems answer, by operation. */
 export interface GemsAnswers {
   getGemsStockList: PagedAnswer & { stock_data?: GemsRecord[]; max_selling_price?: Figure };
   getStockItemDetail: AnswerEnvelope & { stock_data?: GemsRecord };

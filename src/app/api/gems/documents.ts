@@ -1,4 +1,4 @@
-/** The documents of the gems line, as the server sends them. Weights in carats. */
+/** The documents of gems, as the server sends them. Weights in carats. */
 
 import type {
   ApprovalHeader,

@@ -1,4 +1,4 @@
-/** How the gems line's records travel when they are saved. */
+/** How gems's records travel when they are saved. */
 
 import {
   dueFields,

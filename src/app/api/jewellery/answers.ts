@@ -59,7 +59,7 @@ export interface JewelleryTotals {
 
 type Report<Totals> = PagedAnswer & SalesReport<Totals, JewelleryReportItem>;
 
-/** What the requests of the jewellery line answer, by operation. */
+/** What the requests of jewellery answer, by operation. */
 export interface JewelleryAnswers {
   getStockList: PagedAnswer & {
     jewellery_stock?: JewelleryRecord[];

@@ -1,4 +1,4 @@
-/** The documents of the jewellery line, as the server sends them. */
+/** The documents of jewellery, as the server sends them. */
 
 import type {
   ApprovalHeader,

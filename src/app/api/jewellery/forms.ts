@@ -1,6 +1,6 @@
-/** How the jewellery line's records travel when they are saved. */
+/** How jewellery's records travel when they are saved. */
 
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
 import {
   dueFields,
   taxFields,

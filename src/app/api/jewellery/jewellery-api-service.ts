@@ -28,7 +28,7 @@ import {
   type ReturnedPiece,
 } from './forms';
 
-/** The requests of the jewellery line, and those for what the shop has only once. */
+/** The requests of jewellery, and those for what the shop has only once. */
 @Injectable({ providedIn: 'root' })
 export class ApiServiceProvider extends JewelsRequests<JewelleryAnswers> {
   protected readonly at = {

@@ -38,8 +38,8 @@ import type {
   SilverQuotationFormLine,
   SilverQuotationLine,
   SilverReportItem,
+  SilverReturnDetailLine,
   SilverReturnFormLine,
-  SilverReturnLine,
   SilverSale,
   SilverSaleFormLine,
   SoldSilver,
@@ -64,7 +64,7 @@ export interface SilverTotals {
 
 type Report<Totals> = PagedAnswer & SalesReport<Totals, SilverReportItem>;
 
-/** What the requests of the silver line answer, by operation. */
+/** What the requests of silver answer, by operation. */
 export interface SilverAnswers {
   getStockList: PagedAnswer & {
     stock_data?: SilverRecord[];
@@ -145,7 +145,7 @@ export interface SilverAnswers {
   getSalesReturnInvoices: ReturnsAnswer<ListedReturn<'SilverSalesReturn'>>;
   getSalesReturnInvoiceDetail: AnswerEnvelope & {
     sales_return_invoice_data?: DocumentRecord<'SilverSalesReturn', ReturnHeader> & {
-      SilverSalesReturnItem?: SilverReturnLine[];
+      SilverSalesReturnItem?: SilverReturnDetailLine[];
     };
   };
   getReturnInvoiceDataForEdit: StoredReturnAnswer<'SilverSalesReturn', SilverReturnFormLine>;

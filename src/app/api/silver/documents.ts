@@ -1,4 +1,4 @@
-/** The documents of the silver line, as the server sends them. Weights in grams. */
+/** The documents of silver, as the server sends them. Weights in grams. */
 
 import type {
   ApprovalHeader,
@@ -93,11 +93,11 @@ interface ReturnStock {
   Metal?: { metal_name: string };
 }
 
-interface ReturnLine extends Omit<SilverLine, 'status'> {
+interface SilverReturnItem extends Omit<SilverLine, 'status'> {
   price: Figure;
 }
 
-export interface SilverReturnLine extends ReturnLine {
+export interface SilverReturnDetailLine extends SilverReturnItem {
   SilverStock?: Pick<SilverStock, 'stock_no'>;
   Design?: Pick<Design, 'design_no'>;
   Category?: Category;
@@ -106,7 +106,7 @@ export interface SilverReturnLine extends ReturnLine {
 }
 
 export interface SilverReturnFormLine extends ReturnStock {
-  SilverSalesReturnItem: ReturnLine;
+  SilverSalesReturnItem: SilverReturnItem;
   sales_invoice_data?: { SilverJewellerySale?: Pick<SaleHeader, 'id' | 'invoice_no'> };
   gallery_data?: GalleryImage[];
 }

@@ -1,4 +1,4 @@
-/** How the silver line's records travel when they are saved. */
+/** How silver's records travel when they are saved. */
 
 import {
   dueFields,

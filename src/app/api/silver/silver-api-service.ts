@@ -27,7 +27,7 @@ import {
   type SilverStone,
 } from './forms';
 
-/** The requests of the silver line. */
+/** The requests of silver. */
 @Injectable({ providedIn: 'root' })
 export class SilverApiServiceProvider extends JewelsRequests<SilverAnswers> {
   protected readonly at = {

@@ -10,7 +10,7 @@ import type { ApprovalKind, StoredApproval } from './approval-kind';
 import { Due } from './due';
 import { DueFields } from './due-fields';
 
-/** The approval of every line of business: a document with a day on which its goods are due. */
+/** The approval of every business: a document with a day on which its goods are due. */
 @Directive()
 export abstract class ApprovalForm<L extends DocumentLine, R extends object> extends DocumentForm<
   L,

@@ -2,7 +2,7 @@ import type { ApprovalHeader } from '../../api/document-records';
 import type { TextKey } from '../../core/texts';
 import type { FormKind, StoredDocument } from '../../documents/form/form-kind';
 
-/** What is true of one business line's approval form, as far as it is data. */
+/** What is true of one business's approval form, as far as it is data. */
 export interface ApprovalKind extends FormKind {
   /** Said when "Due Days" is left with a number below 0. */
   negativeDays?: TextKey;

@@ -1,8 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import { amountOf } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
+import { amountOf } from '../../core/values/numbers';
 import { Refusals } from '../../documents/form/refusals';
 import { DateButton } from '../../ui/fields/date-button';
 import { NumberField } from '../../ui/fields/number-field';

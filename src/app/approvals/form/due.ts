@@ -1,8 +1,8 @@
 import type { ApprovalHeader } from '../../api/document-records';
 import type { Figure } from '../../api/records';
-import { postedDate } from '../../core/dates';
-import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
+import { postedDate } from '../../core/values/dates';
+import { isBlank } from '../../core/values/records';
 import type { BasicInfo } from '../../documents/form/basic-info';
 
 const DAY = 86_400_000;

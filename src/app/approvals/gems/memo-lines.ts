@@ -1,7 +1,7 @@
 import type { GemsApprovalFormLine } from '../../api/gems/documents';
 import type { GemsRecord } from '../../api/gems/records';
-import { amountOf } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
+import { amountOf } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import { packetRules, storedPacket, type PacketLine } from '../../documents/gems/packet-lines';
 import type { QuantityWay } from '../../documents/gems/packet-quantity';

@@ -3,7 +3,7 @@ import { GlobalApiService } from '../../api/company/global-api-service';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormRequests } from '../../documents/form/form-kind';
 import { firstPacket, gemsGoods } from '../../documents/gems/gems-goods';

@@ -4,7 +4,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
 import { GemsDetailCard, type ShownPacket } from '../../documents/gems/gems-detail-card';
-import { APPROVAL_DETAIL, shownApproval } from '../approval-detail';
+import { APPROVAL_DETAIL, shownApproval } from '../approval-detail-kind';
 
 type Answer = GemsAnswers['getPendingDetail'];
 

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { Labels } from '../../api/records';
-import { sameKey } from '../../core/same-key';
+import { sameKey } from '../../core/values/same-key';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { listedDocument } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
-import { approvalList } from '../approval-list';
+import { approvalList } from '../approval-list-kind';
 
 /** Here the answer says which status that is. Without one, no approval is cancelled. */
 const canceledCode = (labels: Labels) =>

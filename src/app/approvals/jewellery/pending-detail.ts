@@ -8,7 +8,7 @@ import {
   JewelleryDetailCard,
   type ShownPiece,
 } from '../../documents/jewellery/jewellery-detail-card';
-import { APPROVAL_DETAIL, shownApproval } from '../approval-detail';
+import { APPROVAL_DETAIL, shownApproval } from '../approval-detail-kind';
 
 type Answer = JewelleryAnswers['getPendingDetail'];
 

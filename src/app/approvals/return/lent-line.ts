@@ -1,5 +1,5 @@
 import type { Figure, Sent } from '../../api/records';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
 
 /** Pieces, grams or carats of a line. */
 export interface LentQuantity {

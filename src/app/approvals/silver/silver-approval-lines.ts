@@ -1,5 +1,5 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {

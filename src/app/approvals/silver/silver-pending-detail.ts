@@ -8,7 +8,7 @@ import {
   SilverDetailCard,
   type ShownSilver,
 } from '../../documents/silver/silver-detail-card';
-import { APPROVAL_DETAIL, shownApproval } from '../approval-detail';
+import { APPROVAL_DETAIL, shownApproval } from '../approval-detail-kind';
 import { grams, weightsByCategory } from './silver-weights';
 
 type Answer = SilverAnswers['getPendingDetail'];

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
-import { approvalList, listedApproval } from '../approval-list';
+import { approvalList, listedApproval } from '../approval-list-kind';
 
 @Component({
   selector: 'page-invoice',

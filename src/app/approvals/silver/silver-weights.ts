@@ -1,5 +1,5 @@
 import type { Category, Figure } from '../../api/records';
-import { amountOf, rounded } from '../../core/numbers';
+import { amountOf, rounded } from '../../core/values/numbers';
 import { byCategory, type CategoryTable } from '../../documents/detail/category-table';
 
 type Weighed = Record<'pcs' | 'gwt' | 'nwt', Figure> & { Category?: Category };

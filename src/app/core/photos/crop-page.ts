@@ -7,7 +7,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ImageCropperComponent } from 'ngx-image-cropper';
-import { closesWith } from '../navigation';
+import { closesWith } from '../pages/navigation';
 import { TextPipe } from '../texts';
 
 /** The user chooses the part of a photograph that counts. Closes with it as a data address. */

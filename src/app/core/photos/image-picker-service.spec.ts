@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { DevicePlatform } from '../device';
-import { Navigation } from '../navigation';
+import { Navigation } from '../pages/navigation';
 import { ImagePickerService } from './image-picker-service';
 
 const { camera, files, openAndroid, phone } = vi.hoisted(() => ({

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { CameraSource } from '@capacitor/camera';
 import { isPhone } from '../device';
 import { removeFromPhone } from '../files/phone-files';
-import { Navigation } from '../navigation';
+import { Navigation } from '../pages/navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
 

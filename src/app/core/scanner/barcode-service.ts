@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { isPhone } from '../device';
-import { Navigation } from '../navigation';
+import { Navigation } from '../pages/navigation';
 import { Texts } from '../texts';
 
 const scanPage = () => import('./scan-page').then(m => m.ScanPage);

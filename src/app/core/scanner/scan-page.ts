@@ -6,7 +6,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { closesWith } from '../navigation';
+import { closesWith } from '../pages/navigation';
 import { TextPipe } from '../texts';
 import { CodeCamera } from './code-camera';
 

@@ -1,6 +1,6 @@
 import type { Category, Figure } from '../../api/records';
-import { convertObjectToArray } from '../../core/records';
 import type { TextKey } from '../../core/texts';
+import { convertObjectToArray } from '../../core/values/records';
 
 /** The lines of a document, summed up by category. */
 export interface CategoryTable {

@@ -4,7 +4,7 @@ import { Answers, bringing } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
-import { closesWith, Navigation } from '../../core/navigation';
+import { closesWith, Navigation } from '../../core/pages/navigation';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { pages } from '../../pages';

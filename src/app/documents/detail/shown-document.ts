@@ -4,7 +4,7 @@ import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { TextKey } from '../../core/texts';
 import type { CategoryTable } from './category-table';
 
-/** A saved document, whatever its line of business calls the parts. */
+/** A saved document, whatever its business calls the parts. */
 export interface ShownDocument {
   header: { invoice_no: string; date: string; customer_id?: Id; status?: Figure };
   customer?: Pick<Customer, 'customer_name'>;

@@ -1,8 +1,8 @@
 import type { NewDocumentAnswer, ReturnHeader } from '../../api/document-records';
 import type { Currency, Customer, Id, SuggestionEntry } from '../../api/records';
-import { isLater, today } from '../../core/dates';
-import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
+import { isLater, today } from '../../core/values/dates';
+import { isBlank } from '../../core/values/records';
 import { entryOf } from './customer-entry';
 import { DocumentCurrency } from './document-currency';
 import type { FormKind, StoredInfo } from './form-kind';

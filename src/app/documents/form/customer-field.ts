@@ -1,8 +1,8 @@
 import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
-import { Navigation } from '../../core/navigation';
+import { Dialogs } from '../../core/messages/dialogs';
+import { Navigation } from '../../core/pages/navigation';
 import { Texts, type TextKey } from '../../core/texts';
 import { pages } from '../../pages';
 import { SelectField } from '../../ui/fields/select-field';
@@ -10,7 +10,7 @@ import { parts } from '../../ui/parts';
 import { entryOf } from './customer-entry';
 
 /** The button for a new customer: it works, it only says that it doesn't, or it isn't there. */
-export type NewCustomer = 'offered' | 'refused' | 'absent';
+export type NewCustomerButton = 'offered' | 'refused' | 'absent';
 
 /** Who the document is for: somebody from the list, or a customer who is new. */
 @Component({
@@ -52,7 +52,7 @@ export class CustomerField {
   @Input({ required: true }) source!: (page: number, text: string) => Observable<SuggestionAnswer>;
   @Input() isFixed = false;
   /** One who is offered takes the place of a fixed one too. */
-  @Input() newCustomer: NewCustomer = 'offered';
+  @Input() newCustomer: NewCustomerButton = 'offered';
   /** The items are for this customer: another one begins without them. */
   @Input() hasLines = false;
   /** Ends the warning of that. */

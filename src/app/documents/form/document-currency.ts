@@ -1,5 +1,5 @@
 import type { Currency, CurrencyRow, Figure } from '../../api/records';
-import { amountOf, rateOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rateOf, rounded, twoDecimals } from '../../core/values/numbers';
 
 /** A currency with its rate: its units for one of the base currency. */
 export interface InCurrency {

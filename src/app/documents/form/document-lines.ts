@@ -1,6 +1,6 @@
 import type { Id } from '../../api/records';
-import { rounded } from '../../core/numbers';
 import type { MessageKey, TextKey } from '../../core/texts';
+import { rounded } from '../../core/values/numbers';
 import type { InCurrency } from './document-currency';
 
 /** Of a stored line that was returned or sold on: it stays as it is, and where it is. */

@@ -1,10 +1,10 @@
 import type { Observable } from 'rxjs';
 import type { NewDocumentAnswer, QuotationHeader } from '../../api/document-records';
 import type { Currency, Customer, SuggestionAnswer } from '../../api/records';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 import type { Inset } from '../../ui/inset';
-import type { NewCustomer } from './customer-field';
+import type { NewCustomerButton } from './customer-field';
 import type { InCurrency } from './document-currency';
 
 /** What is true of one document's form, as far as it is data. */
@@ -23,7 +23,7 @@ export interface FormKind {
   /** Another customer begins without the lines, after a warning that ends with the question. */
   linesGoWithCustomer?: { question?: TextKey };
   /** What becomes of the button for a new customer beside a fixed one; else it stays as it is. */
-  besideFixedCustomer?: NewCustomer;
+  besideFixedCustomer?: NewCustomerButton;
   /** The bar's arrow opens the step before at its top. */
   scrollsBack?: boolean;
   /** How many characters of a rate can be typed. */
@@ -46,7 +46,7 @@ export interface FormRequests<A extends NewDocumentAnswer> {
   customers: (page: number, text: string) => Observable<SuggestionAnswer>;
 }
 
-/** What step 1 shows of a stored document, whatever its line of business calls the parts. */
+/** What step 1 shows of a stored document, whatever its business calls the parts. */
 export interface StoredInfo {
   header: Pick<
     QuotationHeader,

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { convertNullToStrin } from '../../core/records';
+import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Texts, type TextKey } from '../../core/texts';
+import { convertNullToStrin } from '../../core/values/records';
 import type { DocumentLine, LineFault } from './document-lines';
 import type { LineCard } from './line-card';
 

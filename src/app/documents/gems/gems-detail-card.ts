@@ -20,7 +20,7 @@ export interface ShownPacket extends GemsDetailLine {
   particulars?: Particulars[];
 }
 
-/** Gems on a document. Each line of business has a `detail-line` of its own. */
+/** Gems on a document. Each business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   templateUrl: './gems-detail-card.html',

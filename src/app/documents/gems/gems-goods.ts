@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { GemsRecord } from '../../api/gems/records';
 import type { AnswerEnvelope } from '../../api/records';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import type { StockFieldTexts } from '../picking/stock-field';

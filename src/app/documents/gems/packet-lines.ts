@@ -1,8 +1,8 @@
 import type { GemsLine } from '../../api/gems/documents';
 import type { GemsRecord } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
 import type { MessageKey } from '../../core/texts';
+import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
 import { storedPrice } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
 import { hasMemo, missingOf, type Missing, type PickedPacket } from './picked-packet';

@@ -1,6 +1,6 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
-import { amountOf, rounded, shortText, twoDecimals } from '../../core/numbers';
+import { amountOf, rounded, shortText, twoDecimals } from '../../core/values/numbers';
 
 /** Gems on their way into a document: how many carats, and what one costs. */
 export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {

@@ -1,6 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
 import type { JewelleryDetailLine } from '../../api/jewellery/documents';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
 import { pages } from '../../pages';
@@ -15,7 +15,7 @@ export const withSubcategory = (line: JewelleryDetailLine): ShownPiece => ({
   subcategory: line.SubCategory?.category_name,
 });
 
-/** A piece on any document. Each line of business has a `detail-line` of its own. */
+/** A piece on any document. Each business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   template: `

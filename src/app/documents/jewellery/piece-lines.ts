@@ -1,7 +1,7 @@
 import type { JewelleryLine } from '../../api/jewellery/documents';
 import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery/records';
 import type { Figure } from '../../api/records';
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';

@@ -5,7 +5,7 @@ import { clearFacet, joinedIds, type Facet } from '../../ui/filter/facets';
 import { FilterPage, type Options } from '../../ui/filter/filter-page';
 import { inset } from '../../ui/inset';
 import { DatePane } from './date-pane';
-import type { DateRange } from './date-range';
+import type { DateBounds } from './date-range';
 import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
 
 /** Ids joined by commas, and days. An empty text restricts nothing. */
@@ -37,7 +37,7 @@ export abstract class CustomerDateFilterPage<More extends string = never>
   /** They stand between the customers and the days. */
   protected readonly furtherFacets: FacetKind<More>[] = [];
   private facets: (FacetKind<string> & { facet: Facet })[] = [];
-  private readonly dates: DateRange = { from: '', to: '' };
+  private readonly dates: DateBounds = { from: '', to: '' };
 
   ngOnInit(): void {
     const { kind, dates } = this;

@@ -1,9 +1,9 @@
 import { Component, inject, Input } from '@angular/core';
-import { today } from '../../core/dates';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Texts } from '../../core/texts';
+import { today } from '../../core/values/dates';
 import { DateButton } from '../../ui/fields/date-button';
-import { dateRefusal, type DateRange } from './date-range';
+import { dateRefusal, type DateBounds } from './date-range';
 import type { FilterKind } from './filter-kinds';
 
 /** The first and the last day of a filter. It changes `dates` itself. */
@@ -28,12 +28,12 @@ export class DatePane {
   private readonly texts = inject(Texts);
 
   @Input({ required: true }) kind!: FilterKind;
-  @Input({ required: true }) dates!: DateRange;
+  @Input({ required: true }) dates!: DateBounds;
 
   protected readonly bounds = ['from', 'to'] as const;
 
   /** A day that is refused leaves the bound as it was; the empty text takes it away. */
-  protected setDate(bound: keyof DateRange, day: string): void {
+  protected setDate(bound: keyof DateBounds, day: string): void {
     const { isOrdered, endsToday } = this.kind;
     const lastDay = endsToday ? today() : undefined;
     const refusal = day && isOrdered && dateRefusal(this.dates, bound, day, lastDay);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { dateRefusal, type DateRange } from './date-range';
+import { dateRefusal, type DateBounds } from './date-range';
 
-it.each<[keyof DateRange, string, string, string | undefined]>([
+it.each<[keyof DateBounds, string, string, string | undefined]>([
   ['from', '2024-2-09', '2024-3-05', undefined],
   ['from', '2024-3-05', '2024-3-05', undefined],
   ['from', '2024-3-10', '', undefined],

@@ -1,8 +1,8 @@
-import { isLater, shownDate } from '../../core/dates';
 import type { TextKey } from '../../core/texts';
+import { isLater, shownDate } from '../../core/values/dates';
 
 /** Days as the server takes them. An empty text is no bound. */
-export interface DateRange {
+export interface DateBounds {
   from: string;
   to: string;
 }
@@ -15,8 +15,8 @@ export interface DateRefusal {
 
 /** `last` is the last day that can be chosen at all. */
 export function dateRefusal(
-  { from, to }: DateRange,
-  bound: keyof DateRange,
+  { from, to }: DateBounds,
+  bound: keyof DateBounds,
   day: string,
   last?: string,
 ): DateRefusal | undefined {

@@ -1,9 +1,9 @@
 import { Directive, inject } from '@angular/core';
 import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
-import { Dialogs, TOAST } from '../../core/dialogs';
-import { Navigation } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Dialogs, TOAST } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation } from '../../core/pages/navigation';
 import { singly, singlyEach } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
@@ -28,7 +28,7 @@ export const documentListParts = [
   Row,
 ];
 
-/** The invoices, approvals, quotations or returns of a line, newest first. */
+/** The invoices, approvals, quotations or returns of a business, newest first. */
 @Directive()
 export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   private readonly answers = inject(Answers);

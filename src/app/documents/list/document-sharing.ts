@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { FileAnswer } from '../../api/records';
-import { Dialogs, TOAST } from '../../core/dialogs';
 import { FileTransferService } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
-import { LoaderProvider } from '../../core/loader';
+import { Dialogs, TOAST } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { Texts } from '../../core/texts';
 
 /** Hands a document's file, which the server makes, to another app. */

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../core/texts';
-import type { DateRange } from './date-range';
+import type { DateBounds } from './date-range';
 
-type Bounds<T> = Record<keyof DateRange, T>;
+type Bounds<T> = Record<keyof DateBounds, T>;
 
 /** Which days a filter narrows by, and in which words. */
 export interface FilterKind {

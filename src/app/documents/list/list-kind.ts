@@ -2,11 +2,11 @@ import type { Observable } from 'rxjs';
 import type { InList, Parties } from '../../api/document-records';
 import type { DocumentListFilter, DueListFilter, FileRequest } from '../../api/queries';
 import type { AnswerEnvelope, Figure, FileAnswer, Id, PagedAnswer } from '../../api/records';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 import type { TextKey, Texts } from '../../core/texts';
 import type { CustomerDateFilterPage } from './customer-date-filter';
 
-/** A document as its card shows it, whatever its line of business calls the parts. */
+/** A document as its card shows it, whatever its business calls the parts. */
 export interface ListedDocument {
   id: Id;
   invoice_no: string;
@@ -62,7 +62,7 @@ export function withDueKeys({ start_date, end_date, ...rest }: DocumentListFilte
 
 export type MakesFile = (file: FileRequest) => Observable<FileAnswer>;
 
-/** What is true of the list of one kind of documents in one line of business. */
+/** What is true of the list of one kind of documents in one business. */
 export interface DocumentListKind<A extends PagedAnswer> {
   heading: TextKey;
   searchHint: TextKey;
@@ -95,6 +95,6 @@ export interface DocumentListKind<A extends PagedAnswer> {
   isBusyFetching: boolean;
 }
 
-/** What a line of business adds to its family's list: its pages, and whatever it does otherwise. */
-export type ListOfLine<A extends PagedAnswer> = Partial<DocumentListKind<A>> &
+/** What a business adds to its family's list: its pages, and whatever it does otherwise. */
+export type OwnListKind<A extends PagedAnswer> = Partial<DocumentListKind<A>> &
   Pick<DocumentListKind<A>, 'form' | 'detail' | 'filter'>;

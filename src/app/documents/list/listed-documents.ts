@@ -3,7 +3,7 @@ import { Answers, type Outcome } from '../../api/answers';
 import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
 import type { PagedAnswer } from '../../api/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import type { SearchedList } from '../../ui/list/list-bar';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { DocumentListKind, ListedDocument } from './list-kind';

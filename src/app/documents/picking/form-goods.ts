@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
 import type { LookupKind } from '../../api/queries';
 import type { AnswerEnvelope, Id, SuggestionAnswer } from '../../api/records';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 import type { ScanTexts } from './scan-loop';
 import type { StockFieldTexts } from './stock-field';
 

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import type { StockStatus } from '../../api/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
-import { Navigation, type PageRef } from '../../core/navigation';
-import { LoginUserSessionProvider } from '../../core/session';
+import { Navigation, type PageRef } from '../../core/pages/navigation';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { MyCartProvider } from '../../goods/cart/carts';
 import type { Picking } from './form-goods';
 import type { StockFieldTexts } from './stock-field';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Outcome } from '../../api/answers';
-import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
+import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import type { TextKey } from '../../core/texts';
 

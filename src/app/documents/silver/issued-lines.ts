@@ -1,7 +1,7 @@
 import type { Figure, Sent } from '../../api/records';
 import type { SilverLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver/records';
-import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineFault, LineRules } from '../form/document-lines';

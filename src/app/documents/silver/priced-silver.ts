@@ -1,6 +1,11 @@
 import type { Figure } from '../../api/records';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf, convertStringToNumber, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import {
+  amountOf,
+  convertStringToNumber,
+  rounded,
+  wholeOrTwoDecimals,
+} from '../../core/values/numbers';
 
 /**
  * So many pieces of silver, priced per piece or per gram in the document's currency. Stock and

@@ -1,7 +1,7 @@
 import { Component, inject, Input } from '@angular/core';
 import type { Category, Figure, GalleryImage } from '../../api/records';
 import type { SilverDetailLine } from '../../api/silver/documents';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { viewStockItem } from '../../goods/sheet/view-stock-item';
 import { Thumb } from '../../goods/thumb';
@@ -30,7 +30,7 @@ export function shownSilver(line: SilverDetailLine): SilverDetailLine & ShownSil
   return { ...line, number: line.SilverStock?.stock_no, amount: line.value };
 }
 
-/** Silver on any document. Each line of business has a `detail-line` of its own. */
+/** Silver on any document. Each business has a `detail-line` of its own. */
 @Component({
   selector: 'detail-line',
   templateUrl: './silver-detail-card.html',

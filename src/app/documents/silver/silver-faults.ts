@@ -1,7 +1,7 @@
 import type { Figure } from '../../api/records';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
+import { amountOf } from '../../core/values/numbers';
 import type { LineFault } from '../form/document-lines';
 import type { PricedSilver } from './priced-silver';
 

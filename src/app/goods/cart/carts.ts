@@ -4,8 +4,8 @@ import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { Id } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
 import { soundAnswer } from '../../api/sound-answer';
-import { sameKey } from '../../core/same-key';
-import { GEMS_CART, JEWELLERY_CART, StoredList } from '../../core/stored-list';
+import { GEMS_CART, JEWELLERY_CART, StoredList } from '../../core/session/stored-list';
+import { sameKey } from '../../core/values/same-key';
 
 /** A jewellery shop's cart holds jewellery, a silver shop's silver. */
 export type CartItem = JewelleryRecord | SilverRecord;

@@ -12,7 +12,7 @@ export interface Choice {
   value: string;
 }
 
-export interface Price {
+export interface PriceFilter {
   /** With this begin the names of its bounds. */
   prefix: '' | 'pcs_wise_' | 'wt_wise_';
   max?: Figure;
@@ -48,5 +48,5 @@ export interface Price {
 })
 export class ChoicePane {
   @Input() choice?: Choice;
-  @Input() prices?: Price[];
+  @Input() prices?: PriceFilter[];
 }

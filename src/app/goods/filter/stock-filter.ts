@@ -6,17 +6,17 @@ import type { FilterPart } from '../../ui/filter/filter-frame';
 import { FilterPage, type Options } from '../../ui/filter/filter-page';
 import { boundsOf, restoreRange } from '../../ui/filter/price-range';
 import { inset } from '../../ui/inset';
-import { ChoicePane, type Choice, type Price } from './choice-pane';
+import { ChoicePane, type Choice, type PriceFilter } from './choice-pane';
 
 /** A facet, or a pane with a choice, prices or both. */
 export interface StockFilterPart extends FilterPart {
   /** What the list calls the ids of the facet. */
   key?: string;
   choice?: Choice;
-  prices?: Price[];
+  prices?: PriceFilter[];
 }
 
-/** The stock filter of all lines: `F` is what the list is asked with, `S` what is handed back. */
+/** The stock filter of all businesses: `F` is what the list is asked with, `S` what is handed back. */
 @Directive()
 export abstract class StockFilterPage<F extends object, S extends object>
   extends FilterPage<S, F>
@@ -32,7 +32,7 @@ export abstract class StockFilterPage<F extends object, S extends object>
     });
   }
 
-  /** What the line's stock can be narrowed by; made once the page has its parameters. */
+  /** What the business's stock can be narrowed by; made once the page has its parameters. */
   protected abstract makeParts(): StockFilterPart[];
 
   protected facet(name: TextKey, key: keyof F & string, options: Options): StockFilterPart {
@@ -43,7 +43,7 @@ export abstract class StockFilterPage<F extends object, S extends object>
     return { key, options, none, value: String(this.stored(key) || none) };
   }
 
-  protected price(prefix: Price['prefix'], max?: Figure, unit?: string): Price {
+  protected price(prefix: PriceFilter['prefix'], max?: Figure, unit?: string): PriceFilter {
     const from = this.stored(`${prefix}selling_price_from`);
     const to = this.stored(`${prefix}selling_price_to`);
     return { prefix, max, range: restoreRange(from, to, max), unit };

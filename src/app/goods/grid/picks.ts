@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import type { Id } from '../../api/records';
-import { Dialogs, TOAST, type Wording } from '../../core/dialogs';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { sameKey } from '../../core/same-key';
+import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Texts, type MessageKey } from '../../core/texts';
+import { sameKey } from '../../core/values/same-key';
 
 type Row<R> = R & { isAdded?: boolean };
 
@@ -13,7 +13,7 @@ export class Picks<R extends object> {
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** Other goods may have been left there by a form of another line: they have no such part. */
+  /** Other goods may have been left there by a form of another business: they have no such part. */
   constructor(private readonly stockOf: (record: R) => { id: Id } | undefined) {}
 
   holds(record: R): boolean {

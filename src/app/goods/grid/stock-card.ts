@@ -1,6 +1,6 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import type { GalleryImage } from '../../api/records';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { TextPipe } from '../../core/texts';
 import { Icon } from '../../ui/icon';
 import { NO_PHOTO } from '../thumbnail';

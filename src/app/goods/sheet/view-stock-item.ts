@@ -1,4 +1,4 @@
-import { ONLY_SHOWS, type Navigation, type PageRef } from '../../core/navigation';
+import { ONLY_SHOWS, type Navigation, type PageRef } from '../../core/pages/navigation';
 
 interface StockDetail {
   itemIdParam?: number | string;

@@ -1,7 +1,7 @@
 import type { Figure } from '../../api/records';
 import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
-import { convertDateFormate } from '../../core/dates';
-import { amountOf } from '../../core/numbers';
+import { convertDateFormate } from '../../core/values/dates';
+import { amountOf } from '../../core/values/numbers';
 import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */

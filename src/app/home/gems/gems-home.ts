@@ -1,17 +1,17 @@
 import { Component, inject } from '@angular/core';
-import { GlobalCustomLib } from '../../core/global-custom-lib';
+import { GlobalCustomLib } from '../../core/messages/global-custom-lib';
 import { pages } from '../../pages';
-import { homeParts, LineHomePage, type LineHome } from '../line-home';
+import { BusinessHome, homeParts, type HomeKind } from '../business-home';
 
 @Component({
   selector: 'page-home',
-  templateUrl: '../line-home.html',
+  templateUrl: '../business-home.html',
   imports: homeParts,
   host: { 'data-twin': 'GemsHomePage' },
 })
-export class GemsHomePage extends LineHomePage {
+export class GemsHomePage extends BusinessHome {
   private readonly lib = inject(GlobalCustomLib);
-  protected readonly line: LineHome = {
+  protected readonly kind: HomeKind = {
     name: 'Gems',
     pictures: 'assets/imgs/home_gems/',
     module: 'gems',

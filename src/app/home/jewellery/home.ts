@@ -1,16 +1,16 @@
 import { Component } from '@angular/core';
 import { pages } from '../../pages';
+import { BusinessHome, homeParts, type HomeKind } from '../business-home';
 import { JEWELS } from '../jewels';
-import { homeParts, LineHomePage, type LineHome } from '../line-home';
 
 @Component({
   selector: 'page-home',
-  templateUrl: '../line-home.html',
+  templateUrl: '../business-home.html',
   imports: homeParts,
   host: { 'data-twin': 'HomePage' },
 })
-export class HomePage extends LineHomePage {
-  protected readonly line: LineHome = {
+export class HomePage extends BusinessHome {
+  protected readonly kind: HomeKind = {
     ...JEWELS,
     name: 'Jewellery',
     stockCheck: () => this.navigation.push(pages.StockCheckNamePage),

@@ -1,16 +1,16 @@
 import { Component } from '@angular/core';
 import { pages } from '../../pages';
+import { BusinessHome, homeParts, type HomeKind } from '../business-home';
 import { JEWELS } from '../jewels';
-import { homeParts, LineHomePage, type LineHome } from '../line-home';
 
 @Component({
   selector: 'page-home',
-  templateUrl: '../line-home.html',
+  templateUrl: '../business-home.html',
   imports: homeParts,
   host: { 'data-twin': 'SilverHomePage' },
 })
-export class SilverHomePage extends LineHomePage {
-  protected readonly line: LineHome = {
+export class SilverHomePage extends BusinessHome {
+  protected readonly kind: HomeKind = {
     ...JEWELS,
     name: 'Silver',
     pages: {

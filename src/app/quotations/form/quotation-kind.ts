@@ -1,7 +1,7 @@
 import type { BasicInfo } from '../../documents/form/basic-info';
 import type { FormKind } from '../../documents/form/form-kind';
 
-/** What the quotation forms of all lines say. Nothing on them is ever locked. */
+/** What the quotation forms of all businesses say. Nothing on them is ever locked. */
 export const QUOTATION_FORM = {
   title: { new: 'NEW QUOTATION', edit: 'UPDATE QUOTATION' },
   saveButton: { new: 'Generate Quotation', edit: 'Update Quotation' },

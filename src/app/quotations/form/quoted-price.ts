@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 import { inBase, type InCurrency } from '../../documents/form/document-currency';
 
 /** A price as it was last worked out, and the base price behind it. */

@@ -5,7 +5,7 @@ import type { NewDocumentAnswer } from '../../api/document-records';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';

@@ -4,7 +4,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import { itemised, type ItemisedDocument } from '../../documents/detail/shown-document';
 import { GemsDetailCard, type ShownPacket } from '../../documents/gems/gems-detail-card';
-import { QUOTATION_DETAIL } from '../quotation-detail';
+import { QUOTATION_DETAIL } from '../quotation-detail-kind';
 import { particularsOf } from './particulars';
 
 type Answer = GemsAnswers['getQuotationDetail'];

@@ -1,7 +1,7 @@
 import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
 import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { storedAmount } from '../../documents/gems/packet-lines';

@@ -9,7 +9,7 @@ import {
   withSubcategory,
   type ShownPiece,
 } from '../../documents/jewellery/jewellery-detail-card';
-import { QUOTATION_DETAIL } from '../quotation-detail';
+import { QUOTATION_DETAIL } from '../quotation-detail-kind';
 
 type Answer = JewelleryAnswers['getQuotationDetail'];
 

@@ -1,7 +1,7 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
-import { amountOf, twoDecimals, wholePieces } from '../../core/numbers';
+import { amountOf, twoDecimals, wholePieces } from '../../core/values/numbers';
 import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import {

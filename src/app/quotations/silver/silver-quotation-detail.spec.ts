@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
 import { SilverQuotationDetailPage } from './silver-quotation-detail';

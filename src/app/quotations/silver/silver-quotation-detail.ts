@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import { bringing } from '../../api/answers';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { thousands_separators } from '../../core/numbers';
 import { singly } from '../../core/singly';
+import { thousands_separators } from '../../core/values/numbers';
 import { categoryCounter } from '../../documents/detail/category-table';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import { itemised, stateOf, type ItemisedDocument } from '../../documents/detail/shown-document';
 import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
 import { pages } from '../../pages';
-import { QUOTATION_DETAIL } from '../quotation-detail';
+import { QUOTATION_DETAIL } from '../quotation-detail-kind';
 import { designIn } from './designs/design-facts';
 
 type Answer = SilverAnswers['getQuotationDetail'];

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
-import { listedQuotation, quotationList } from '../quotation-list';
+import { listedQuotation, quotationList } from '../quotation-list-kind';
 
 @Component({
   selector: 'page-invoice',

@@ -3,10 +3,10 @@ import { NEVER, of, Subject, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
-import { LoaderProvider } from '../../core/loader';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { LoginUserSessionProvider, type SessionRecord } from '../../core/session';
+import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { LoginUserSessionProvider, type SessionRecord } from '../../core/session/session';
 import { providers } from '../../providers';
 import { AddPaymentPage } from './add-payment';
 

@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { CustomerBalance } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { PagedAnswer } from '../../api/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { providers } from '../../providers';
 import { CustomerBalanceSheetPage } from './customer-balance-sheet';
 

@@ -5,8 +5,8 @@ import type { CustomerBalance } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Panel } from '../../api/panel';
 import type { Customer } from '../../api/records';
-import { Navigation } from '../../core/navigation';
-import { LoginUserSessionProvider } from '../../core/session';
+import { Navigation } from '../../core/pages/navigation';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list/list-frame';
 import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
@@ -24,7 +24,7 @@ const accountsOf = (rows: Partial<CustomerBalance>[]): Account[] =>
     row.Customer?.id ? { ...row.Customer, ...shownBalance(row.Customer.total_bal) } : [],
   );
 
-/** The customers with the balances of their accounts. They are the same in every line. */
+/** The customers with the balances of their accounts. They are the same in every business. */
 @Component({
   selector: 'customer-balance-sheet',
   templateUrl: './customer-balance-sheet.html',

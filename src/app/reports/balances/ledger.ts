@@ -1,6 +1,6 @@
 import type { BalanceSheetEntry } from '../../api/company/global-api-service';
-import { shownDate } from '../../core/dates';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { shownDate } from '../../core/values/dates';
+import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
 import { asSent, priced } from '../figures';
 
 /** An entry of a customer's account, as its card shows it. */

@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 
 export interface ShownBalance {
   /** As it was sent, less its sign. */

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Dialogs } from '../../core/dialogs';
 import { FileTransferService, type DownloadResult } from '../../core/files/file-transfer-service';
+import { Dialogs } from '../../core/messages/dialogs';
 import { reportApp, Request } from '../testing';
 import { ReportDownload } from './report-download';
 

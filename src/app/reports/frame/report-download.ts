@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { FileAnswer } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
 import { FileTransferService, type DownloadResult } from '../../core/files/file-transfer-service';
-import { LoaderProvider } from '../../core/loader';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
 

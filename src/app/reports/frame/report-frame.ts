@@ -4,10 +4,10 @@ import { Answers, unknownAsEmpty, type Outcome } from '../../api/answers';
 import { Panel } from '../../api/panel';
 import type { ReportType } from '../../api/queries';
 import type { AnswerEnvelope, FileAnswer } from '../../api/records';
-import { takeBackButton } from '../../core/back-button';
-import { LoaderProvider } from '../../core/loader';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoaderProvider } from '../../core/messages/loader';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { takeBackButton } from '../../core/pages/back-button';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { Steps } from '../../ui/steps';
 import { ReportDownload, type FileKind } from './report-download';
 

@@ -1,6 +1,6 @@
 import type { GemsEvaluationRow } from '../../api/gems/records';
 import type { Sent } from '../../api/records';
-import { amountOf, rounded, shortText } from '../../core/numbers';
+import { amountOf, rounded, shortText } from '../../core/values/numbers';
 import { asSent, type Loose } from '../figures';
 
 interface Movement {

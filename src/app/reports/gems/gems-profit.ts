@@ -1,5 +1,5 @@
 import type { GemsReportItem } from '../../api/gems/documents';
-import { amountOf, rateOf, rounded } from '../../core/numbers';
+import { amountOf, rateOf, rounded } from '../../core/values/numbers';
 import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 

@@ -7,13 +7,13 @@ import { asSent, priced, type Loose } from '../figures';
 import { cell } from '../frame/summary-table';
 import { stoneOf } from '../groups';
 import { amountCell, dayProfitCell, groupProfitCell } from '../sales/amount-cells';
-import type { SalesLine, Setting } from '../sales/sales-line';
+import type { SalesReportKind, Setting } from '../sales/sales-report-kind';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
 import { gemsProfit } from './gems-profit';
 
 export function gemsSales(
   api = inject(GemsApiServiceProvider),
-): SalesLine<GemsTotals, { Stone: Stone }, GemsReportItem> {
+): SalesReportKind<GemsTotals, { Stone: Stone }, GemsReportItem> {
   return {
     askDay: api.getDailySalesReport,
     askMonth: api.getMonthlySalesReport,

@@ -5,7 +5,7 @@ import type { Outcome } from '../../api/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
-import { currencySymbol } from '../../core/currency';
+import { currencySymbol } from '../../core/values/currency';
 import { SuggestField, type SuggestionSource } from '../../ui/fields/suggest-field';
 import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';

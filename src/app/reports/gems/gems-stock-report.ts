@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { stoneOf } from '../groups';
-import { COST_PRICE, PIECES, SELLING_PRICE } from '../stock/stock-line';
 import { StockSummaryPage, stockSummaryParts } from '../stock/stock-summary';
+import { COST_PRICE, PIECES, SELLING_PRICE } from '../stock/stock-summary-kind';
 
 type Answer = GemsAnswers['getStockSummaryReport'];
 

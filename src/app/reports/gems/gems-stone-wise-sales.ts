@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { groupWise } from '../sales/sales-kinds';
+import { groupWise } from '../sales/period-reports';
 import { SalesReportPage, salesReportParts } from '../sales/sales-report';
 import { gemsSales } from './gems-sales';
 

@@ -7,13 +7,13 @@ import { asSent, priced, type Loose } from '../figures';
 import { cell } from '../frame/summary-table';
 import { amountCell, dayProfitCell, groupProfitCell } from '../sales/amount-cells';
 import { byCategory } from '../sales/by-category';
-import type { SalesLine, Setting } from '../sales/sales-line';
+import type { SalesReportKind, Setting } from '../sales/sales-report-kind';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
 import { jewelleryProfit } from './jewellery-profit';
 
 export function jewellerySales(
   api = inject(ApiServiceProvider),
-): SalesLine<JewelleryTotals, { Category: Category }, JewelleryReportItem> {
+): SalesReportKind<JewelleryTotals, { Category: Category }, JewelleryReportItem> {
   return {
     ...byCategory(api.getCategryWiseSalesReport),
     askDay: api.getDailySalesReport,

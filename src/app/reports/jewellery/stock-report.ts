@@ -2,8 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { categoryOf } from '../groups';
-import { COST_PRICE, GROSS_WEIGHT, NET_WEIGHT, PIECES, SELLING_PRICE } from '../stock/stock-line';
 import { StockSummaryPage, stockSummaryParts } from '../stock/stock-summary';
+import {
+  COST_PRICE,
+  GROSS_WEIGHT,
+  NET_WEIGHT,
+  PIECES,
+  SELLING_PRICE,
+} from '../stock/stock-summary-kind';
 
 type Answer = JewelleryAnswers['getStockSummaryReport'];
 

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { pages } from '../../pages';
 import { parts } from '../../ui/parts';
-import { ListingMenuPage, type LineLists } from './listing-menu';
-import { ReportMenuPage, type LineReports } from './report-menu';
+import { ListingMenuPage, type ListingKind } from './listing-menu';
+import { ReportMenuPage, type ReportMenuKind } from './report-menu';
 
 @Component({
   selector: 'page-report-category',
@@ -11,7 +11,7 @@ import { ReportMenuPage, type LineReports } from './report-menu';
   host: { 'data-twin': 'GemsReportCategoryPage' },
 })
 export class GemsReportCategoryPage extends ReportMenuPage {
-  protected readonly reports: LineReports = {
+  protected readonly reports: ReportMenuKind = {
     daily: pages.GemsDailySalesPage,
     monthly: pages.GemsMonthlySalesPage,
     range: { title: 'STONE WISE SALES', page: pages.GemsStoneWiseSalesPage },
@@ -27,7 +27,7 @@ export class GemsReportCategoryPage extends ReportMenuPage {
   host: { 'data-twin': 'GemsListingPage' },
 })
 export class GemsListingPage extends ListingMenuPage {
-  protected readonly lists: LineLists = {
+  protected readonly lists: ListingKind = {
     sales: pages.GemsSalesListPage,
     approvals: pages.MemoOutListPage,
     quotations: pages.GemsQuotationListPage,

@@ -1,17 +1,17 @@
 import { Directive, Input } from '@angular/core';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 import { MenuPage, type MenuCard } from './menu';
 
-/** The lists of a line's documents. */
-export interface LineLists {
+/** The lists of a business's documents. */
+export interface ListingKind {
   sales: PageRef;
   approvals: PageRef;
   quotations: PageRef;
   returns?: PageRef;
 }
 
-/** The way to a line's documents, with the numbers that its home knew. */
+/** The way to a business's documents, with the numbers that its home knew. */
 @Directive()
 export abstract class ListingMenuPage extends MenuPage {
   @Input() sales_count?: number;
@@ -21,7 +21,7 @@ export abstract class ListingMenuPage extends MenuPage {
 
   protected readonly title = 'LISTING';
   protected readonly name = 'ListingPage';
-  protected abstract readonly lists: LineLists;
+  protected abstract readonly lists: ListingKind;
 
   protected offered(): MenuCard[] {
     const { sales, approvals, quotations, returns } = this.lists;

@@ -1,5 +1,5 @@
 import { Directive, inject, type OnInit } from '@angular/core';
-import { Navigation, type PageRef } from '../../core/navigation';
+import { Navigation, type PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 
 export interface MenuCard {
@@ -16,7 +16,7 @@ export abstract class MenuPage implements OnInit {
   protected readonly navigation = inject(Navigation);
 
   protected abstract readonly title: TextKey;
-  /** What the menus of all lines call themselves in the console. */
+  /** What the menus of all businesses call themselves in the console. */
   protected abstract readonly name: string;
   protected cards: MenuCard[] = [];
 

@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { expect, it, vi } from 'vitest';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
 import { GemsListingPage, GemsReportCategoryPage } from './gems-menus';

@@ -1,11 +1,11 @@
 import { Directive } from '@angular/core';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 import { pages } from '../../pages';
 import { MenuPage, type MenuCard } from './menu';
 
-/** The reports that a line has of its own. */
-export interface LineReports {
+/** The reports that a business has of its own. */
+export interface ReportMenuKind {
   daily: PageRef;
   monthly: PageRef;
   range: { title: TextKey; page: PageRef };
@@ -13,12 +13,12 @@ export interface LineReports {
   evaluation?: PageRef;
 }
 
-/** The way to a line's reports, and to the balances that all lines share. */
+/** The way to a business's reports, and to the balances that all businesses share. */
 @Directive()
 export abstract class ReportMenuPage extends MenuPage {
   protected readonly title = 'REPORTS';
   protected readonly name = 'ReportCategoryPage';
-  protected abstract readonly reports: LineReports;
+  protected abstract readonly reports: ReportMenuKind;
 
   protected offered(): MenuCard[] {
     const { daily, monthly, range, stock, evaluation } = this.reports;

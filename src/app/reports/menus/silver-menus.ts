@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { pages } from '../../pages';
 import { parts } from '../../ui/parts';
-import { ListingMenuPage, type LineLists } from './listing-menu';
-import { ReportMenuPage, type LineReports } from './report-menu';
+import { ListingMenuPage, type ListingKind } from './listing-menu';
+import { ReportMenuPage, type ReportMenuKind } from './report-menu';
 
 @Component({
   selector: 'page-report-category',
@@ -11,7 +11,7 @@ import { ReportMenuPage, type LineReports } from './report-menu';
   host: { 'data-twin': 'SilverReportCategoryPage' },
 })
 export class SilverReportCategoryPage extends ReportMenuPage {
-  protected readonly reports: LineReports = {
+  protected readonly reports: ReportMenuKind = {
     daily: pages.SilverDailySalesPage,
     monthly: pages.SilverMonthlySalesPage,
     range: { title: 'CATEGORY WISE SALES', page: pages.SilverCategoryWiseSalesPage },
@@ -26,7 +26,7 @@ export class SilverReportCategoryPage extends ReportMenuPage {
   host: { 'data-twin': 'SilverListingPage' },
 })
 export class SilverListingPage extends ListingMenuPage {
-  protected readonly lists: LineLists = {
+  protected readonly lists: ListingKind = {
     sales: pages.SilverSalesListPage,
     approvals: pages.SilverPendingListPage,
     quotations: pages.SilverQuotationListPage,

@@ -1,12 +1,12 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { Dialogs } from '../../core/dialogs';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { sameKey } from '../../core/same-key';
+import { Dialogs } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { singly } from '../../core/singly';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { sameKey } from '../../core/values/same-key';
 import { DateButton } from '../../ui/fields/date-button';
 import type { SummaryRow } from '../frame/summary-table';
-import type { DateRange, Period } from './period';
+import type { DayRange, Period } from './period';
 
 /** The controls of a period. No picker has a last day: a later one is refused with its reason. */
 @Component({
@@ -31,7 +31,7 @@ export class PeriodFilter {
     }
   }
 
-  protected readonly chooseGroup = singly(async (range: DateRange<unknown>) => {
+  protected readonly chooseGroup = singly(async (range: DayRange<unknown>) => {
     const groups = this.summary?.flatMap(row => row.group ?? []) ?? [];
     const entries = groups.map(({ id, name }) => ({ text: { words: name }, value: id }));
     const now = range.group?.id ?? '';

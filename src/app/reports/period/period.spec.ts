@@ -1,6 +1,6 @@
 import { EMPTY } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DateRange, Day, Month } from './period';
+import { Day, DayRange, Month } from './period';
 
 const request = vi.fn(() => EMPTY);
 
@@ -25,7 +25,7 @@ it('a month has two digits', () => {
 });
 
 it('a range starts by its end, and ends by today', () => {
-  const range = new DateRange(request, 'CATEGORY');
+  const range = new DayRange(request, 'CATEGORY');
   const lateStart = 'Start date must be less than equal to End date.';
   expect(range.pickStart('2024-10-06')).toBe(lateStart);
   expect(range.pickEnd('2024-10-06')).toBe('End date must be less than equal to today.');

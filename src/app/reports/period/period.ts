@@ -7,15 +7,15 @@ import type {
   ReportType,
 } from '../../api/queries';
 import type { Id } from '../../api/records';
-import { isLater, isoDate, today } from '../../core/dates';
 import type { TextKey } from '../../core/texts';
+import { isLater, isoDate, today } from '../../core/values/dates';
 import type { Group } from '../groups';
 
 /**
  * The time that a report is about: what is chosen, what may be chosen, and the request for it. A
  * `pick` answers with the reason if it refuses, and then changes nothing.
  */
-export type Period<A = unknown> = Day<A> | Month<A> | DateRange<A>;
+export type Period<A = unknown> = Day<A> | Month<A> | DayRange<A>;
 
 export class Day<A> {
   readonly name = 'day';
@@ -53,7 +53,7 @@ export class Month<A> {
 }
 
 /** From one day to another, for all groups or for one. An empty end is no bound. */
-export class DateRange<A> {
+export class DayRange<A> {
   readonly name = 'range';
   start = '';
   end = today();

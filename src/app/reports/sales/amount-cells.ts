@@ -1,5 +1,5 @@
 import type { Sent } from '../../api/records';
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
 import { priced } from '../figures';
 import { cell, type Cell } from '../frame/summary-table';
 

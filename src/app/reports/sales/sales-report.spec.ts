@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs } from '../../core/messages/dialogs';
 import { GemsDailySalesPage } from '../gems/gems-daily-sales';
 import { GemsMonthlySalesPage } from '../gems/gems-monthly-sales';
 import { GemsStoneWiseSalesPage } from '../gems/gems-stone-wise-sales';
@@ -20,7 +20,7 @@ const NO_ANSWER = 'Server could not response. Please try later.';
 const NO_RECORD = 'Report have not record. Sorry, can not be download.';
 
 const SALE = { invoice_no: 'S-7', currency_code: 'USD', rate: 0.5 };
-/** Each line reads its own parts of these. */
+/** Each business reads its own parts of these. */
 const ITEM = {
   JewelleryStock: { stock_no: 'J1', cost_price: 1000, selling_price: 1200.5 },
   JewellerySale: SALE,

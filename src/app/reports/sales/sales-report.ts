@@ -9,8 +9,8 @@ import { ReportFramePage } from '../frame/report-frame';
 import { periodReportParts } from '../frame/report-parts';
 import type { SummaryRow } from '../frame/summary-table';
 import type { Group } from '../groups';
-import type { SalesKind } from './sales-kinds';
-import type { Setting } from './sales-line';
+import type { PeriodReport } from './period-reports';
+import type { Setting } from './sales-report-kind';
 import type { SoldItem } from './sold-item';
 import { SoldItemCard } from './sold-item-card';
 
@@ -22,9 +22,9 @@ export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends
   private readonly texts = inject(Texts);
 
   protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
-  private needs: SalesKind<A>['needs'] = 'items';
+  private needs: PeriodReport<A>['needs'] = 'items';
 
-  constructor(protected readonly kind: SalesKind<A>) {
+  constructor(protected readonly kind: PeriodReport<A>) {
     super({ panelStep: 2, goesBackAtOnce: kind.goesBackAtOnce });
   }
 

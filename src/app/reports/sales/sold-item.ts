@@ -22,7 +22,7 @@ export interface SoldItem {
   result?: { text: string; isLoss: boolean };
 }
 
-/** What the sold items of all lines have in common. */
+/** What the sold items of all businesses have in common. */
 interface Sale {
   Currency: Currency;
   Customer: Customer;

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { monthly } from '../sales/sales-kinds';
+import { monthly } from '../sales/period-reports';
 import { SalesReportPage, salesReportParts } from '../sales/sales-report';
 import { silverSales } from './silver-sales';
 

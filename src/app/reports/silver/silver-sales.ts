@@ -7,7 +7,7 @@ import { asSent, priced, type Loose } from '../figures';
 import { cell, type Cell } from '../frame/summary-table';
 import { amountCell } from '../sales/amount-cells';
 import { byCategory } from '../sales/by-category';
-import type { Figures, SalesLine, Setting } from '../sales/sales-line';
+import type { Figures, SalesReportKind, Setting } from '../sales/sales-report-kind';
 import { buyerAndPicture, shownResult, type SoldItem } from '../sales/sold-item';
 import { silverProfit } from './silver-profit';
 
@@ -20,7 +20,7 @@ const RESULTS = {
 
 export function silverSales(
   api = inject(SilverApiServiceProvider),
-): SalesLine<SilverTotals, { Category: Category }, SilverReportItem> {
+): SalesReportKind<SilverTotals, { Category: Category }, SilverReportItem> {
   return {
     ...byCategory(api.getCategryWiseSalesReport),
     askDay: api.getDailySalesReport,

@@ -2,8 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { categoryOf } from '../groups';
-import { COST_PRICE, GROSS_WEIGHT, NET_WEIGHT, PIECES, SELLING_PRICE } from '../stock/stock-line';
 import { StockSummaryPage, stockSummaryParts } from '../stock/stock-summary';
+import {
+  COST_PRICE,
+  GROSS_WEIGHT,
+  NET_WEIGHT,
+  PIECES,
+  SELLING_PRICE,
+} from '../stock/stock-summary-kind';
 
 type Answer = SilverAnswers['getStockSummaryReport'];
 

@@ -9,7 +9,7 @@ import { StepHeaders } from '../../ui/step-headers';
 import { ReportBar } from '../frame/report-bar';
 import { ReportFramePage } from '../frame/report-frame';
 import { StockGroups } from './stock-groups';
-import type { StockAnswer, StockLine } from './stock-line';
+import type { StockAnswer, StockSummaryKind } from './stock-summary-kind';
 import { stockSums, type StockSums } from './stock-sums';
 
 /** What the template is made of. */
@@ -24,7 +24,7 @@ export const stockSummaryParts = [
   StockGroups,
 ];
 
-/** What a line has in stock, has lent and has sold: in all, and by category or stone. */
+/** What a business has in stock, has lent and has sold: in all, and by category or stone. */
 export abstract class StockSummaryPage<
   A extends StockAnswer = StockAnswer,
 > extends ReportFramePage {
@@ -33,9 +33,9 @@ export abstract class StockSummaryPage<
   protected isRecordNotFound = false;
   private question = 0;
 
-  constructor(private readonly line: StockLine<A>) {
+  constructor(private readonly kind: StockSummaryKind<A>) {
     super({ panelStep: 1 });
-    this.sums = stockSums(line);
+    this.sums = stockSums(kind);
   }
 
   protected readonly load = (): Promise<void> => {
@@ -45,23 +45,23 @@ export abstract class StockSummaryPage<
   };
 
   protected retry(): void {
-    void (this.line.retriesWithSkeletons ? this.load() : this.ask());
+    void (this.kind.retriesWithSkeletons ? this.load() : this.ask());
   }
 
   protected askFile(): Observable<FileAnswer> {
-    return this.line.ask('pdf:download');
+    return this.kind.ask('pdf:download');
   }
 
   private async ask(): Promise<void> {
     const question = ++this.question;
     this.panel.outdated.next();
-    this.isRecordNotFound &&= !this.line.forgetsNotFound;
-    this.sums = stockSums(this.line);
-    const { answer, dealtWith } = await this.getReport(this.line.ask('view'));
+    this.isRecordNotFound &&= !this.kind.forgetsNotFound;
+    this.sums = stockSums(this.kind);
+    const { answer, dealtWith } = await this.getReport(this.kind.ask('view'));
     if (question === this.question) {
       this.isWaiting = false;
       this.isRecordNotFound ||= !answer && !dealtWith;
-      this.sums = stockSums(this.line, answer);
+      this.sums = stockSums(this.kind, answer);
     }
   }
 }

@@ -1,6 +1,12 @@
-import { amountOf, rounded, thousands_separators } from '../../core/numbers';
+import { amountOf, rounded, thousands_separators } from '../../core/values/numbers';
 import { asSent } from '../figures';
-import type { Places, StockAnswer, StockFigure, StockLine, Tile } from './stock-line';
+import type {
+  Places,
+  StockAnswer,
+  StockFigure,
+  StockSummaryKind,
+  Tile,
+} from './stock-summary-kind';
 
 export interface ShownFigure {
   figure: StockFigure;
@@ -22,25 +28,25 @@ const grouped = (sum: number, decimals = 2): string => thousands_separators(roun
 const added = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);
 
 /** A place shows its figures as they were sent. Sums are rounded once, when they are shown. */
-export function stockSums<A extends StockAnswer>(line: StockLine<A>, answer?: A): StockSums {
-  const entries = (answer ? line.groups(answer) : []).map(({ id, name }) => ({
+export function stockSums<A extends StockAnswer>(kind: StockSummaryKind<A>, answer?: A): StockSums {
+  const entries = (answer ? kind.groups(answer) : []).map(({ id, name }) => ({
     name,
     places: answer?.stock_summary_data?.[id] ?? {},
   }));
-  const total = (places: Places, { field, totalOf = line.places }: StockFigure): number =>
+  const total = (places: Places, { field, totalOf = kind.places }: StockFigure): number =>
     added(totalOf.map(place => amountOf(places[place]?.[field])));
   const tab = (valueOf: (figure: StockFigure) => string): ShownFigure[] =>
-    line.figures.map(figure => ({ figure, value: valueOf(figure) }));
+    kind.figures.map(figure => ({ figure, value: valueOf(figure) }));
 
   return {
     groups: entries.map(({ name, places }) => ({
       name,
       tabs: [
-        ...line.places.map(place => tab(({ field }) => asSent(places[place]?.[field]) || '0')),
+        ...kind.places.map(place => tab(({ field }) => asSent(places[place]?.[field]) || '0')),
         tab(figure => grouped(total(places, figure))),
       ],
     })),
-    tiles: line.figures.flatMap(figure => {
+    tiles: kind.figures.flatMap(figure => {
       const sum = added(entries.map(({ places }) => total(places, figure)));
       return figure.tile
         ? { ...figure.tile, figure, value: grouped(sum, figure.tile.decimals) }

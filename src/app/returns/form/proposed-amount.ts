@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf, rateOf, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rateOf, wholeOrTwoDecimals } from '../../core/values/numbers';
 
 /** What was paid, in the base currency. Without a usable rate it stays as it is. */
 export function proposedAmount(sold: Figure, rate: Figure): Figure {

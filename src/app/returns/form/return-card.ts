@@ -15,7 +15,7 @@ export const returnCardParts = [
 ];
 
 /**
- * What the editor gives the `return-card` of a line of business, among the sold items and the
+ * What the editor gives the `return-card` of a business, among the sold items and the
  * selected ones alike. Its content, a tick or a bin, stands at the end of its head.
  */
 @Directive()

@@ -11,7 +11,7 @@ import { MoneyPipe } from '../../ui/pipes';
 import { StepHeaders } from '../../ui/step-headers';
 import { StepsArrow } from '../../ui/steps-arrow';
 
-/** What the editor's template is made of, beside the `return-card` of a line of business. */
+/** What the editor's template is made of, beside the `return-card` of a business. */
 export const returnFormParts = [
   CustomerField,
   DateButton,

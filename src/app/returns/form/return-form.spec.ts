@@ -8,9 +8,9 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Field } from '../../api/request-fields';
 import { returnForm as silverForm } from '../../api/silver/forms';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { Dialogs } from '../../core/dialogs';
-import { Navigation } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Dialogs } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation } from '../../core/pages/navigation';
 import { CustomerField } from '../../documents/form/customer-field';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
@@ -53,7 +53,7 @@ let alert: MockInstance<ProSpecificLib['showAlert']>;
 let fixture: ComponentFixture<unknown>;
 let posted: Field[] | undefined;
 
-/** Each line has a stored return of item 1, and has sold the items 1 to 3. */
+/** Each business has a stored return of item 1, and has sold the items 1 to 3. */
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
   posted = undefined;

@@ -10,7 +10,7 @@ import type {
   PagedAnswer,
   SuggestionAnswer,
 } from '../../api/records';
-import type { PageRef } from '../../core/navigation';
+import type { PageRef } from '../../core/pages/navigation';
 
 /** Something that was sold: a row of what the customer bought, or a line of the return. */
 export interface ReturnLine {
@@ -19,7 +19,7 @@ export interface ReturnLine {
   thumbnail: string;
 }
 
-/** How a line of business reads and prices what comes back. */
+/** How a business reads and prices what comes back. */
 export interface ReturnRules<L extends ReturnLine> {
   /** Rows and lines belong together by its id. */
   stockOf: (line: L) => { id: Id; stock_no: string };
@@ -42,7 +42,7 @@ export type SoldItemsRequest<L> = (
   filter: SoldItemsFilter,
 ) => Observable<PagedAnswer & { rows: L[] }>;
 
-/** What the editor asks of a line of business, whatever that calls the parts of the answers. */
+/** What the editor asks of a business, whatever that calls the parts of the answers. */
 export interface ReturnKind<L extends ReturnLine> {
   /** Opens when the editor is cancelled and no page lies below it. */
   home: PageRef;

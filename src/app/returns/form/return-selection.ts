@@ -1,4 +1,4 @@
-import { amountOf, rounded } from '../../core/numbers';
+import { amountOf, rounded } from '../../core/values/numbers';
 import type { ReturnLine, ReturnRules } from './return-kind';
 
 /**

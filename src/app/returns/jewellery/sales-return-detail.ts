@@ -8,7 +8,7 @@ import {
   withSubcategory,
   type ShownPiece,
 } from '../../documents/jewellery/jewellery-detail-card';
-import { RETURN_DETAIL, shownReturn } from '../return-detail';
+import { RETURN_DETAIL, shownReturn } from '../return-detail-kind';
 
 type Answer = JewelleryAnswers['getSalesReturnInvoiceDetail'];
 

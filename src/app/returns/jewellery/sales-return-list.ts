@@ -3,7 +3,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { listedDocument } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
-import { returnList } from '../return-list';
+import { returnList } from '../return-list-kind';
 
 @Component({
   selector: 'page-invoice',

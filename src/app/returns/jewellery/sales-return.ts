@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { pages } from '../../pages';
 import { ReturnForm } from '../form/return-form';
 import { returnFormParts } from '../form/return-form-parts';

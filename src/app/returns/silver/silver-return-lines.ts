@@ -1,7 +1,7 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf, shortText, wholePieces } from '../../core/numbers';
+import { amountOf, shortText, wholePieces } from '../../core/values/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { proposedAmount } from '../form/proposed-amount';
 import type { ReturnLine, ReturnRules } from '../form/return-kind';

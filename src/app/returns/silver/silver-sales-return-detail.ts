@@ -4,7 +4,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
 import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
-import { RETURN_DETAIL, shownReturn } from '../return-detail';
+import { RETURN_DETAIL, shownReturn } from '../return-detail-kind';
 
 type Answer = SilverAnswers['getSalesReturnInvoiceDetail'];
 

@@ -4,7 +4,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { listedDocument, withDueKeys } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
-import { returnList } from '../return-list';
+import { returnList } from '../return-list-kind';
 
 @Component({
   selector: 'page-invoice',

@@ -1,9 +1,9 @@
 import type { SaleDue, SaleHeader, SaleTax, TaxHeading } from '../../api/document-records';
-import { amountOf, rounded } from '../../core/numbers';
-import { sameKey } from '../../core/same-key';
+import { amountOf, rounded } from '../../core/values/numbers';
+import { sameKey } from '../../core/values/same-key';
 import type { ShownDocument } from '../../documents/detail/shown-document';
 
-/** A saved invoice, whatever its line calls the parts. */
+/** A saved invoice, whatever its business calls the parts. */
 export interface SaleDetail<L> extends ShownDocument {
   header: SaleHeader;
   dues: SaleDue[];

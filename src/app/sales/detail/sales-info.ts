@@ -1,12 +1,12 @@
 import { Component, inject, Input } from '@angular/core';
-import { currencySymbol } from '../../core/currency';
-import { amountOf } from '../../core/numbers';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { TextPipe, Texts, type TextKey } from '../../core/texts';
+import { currencySymbol } from '../../core/values/currency';
+import { amountOf } from '../../core/values/numbers';
 import { MoneyPipe } from '../../ui/pipes';
 import type { SaleDetail, SaleFigures } from './sale-figures';
 
-/** How a line names the figures of an invoice. Those that end in "(In" go on with the currency. */
+/** How a business names the figures of an invoice. Those that end in "(In" go on with the currency. */
 export interface SaleCaptions {
   payable: TextKey;
   itemsTotal: TextKey;

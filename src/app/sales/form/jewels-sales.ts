@@ -5,7 +5,7 @@ import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { LineLock } from '../../documents/form/document-lines';
 import type { Picking } from '../../documents/picking/form-goods';
 import type { StockOffer } from '../../documents/picking/jewels-goods';
-import { SALES, type SalesKind, type SalesRequests } from './sales-kind';
+import { SALES, type SalesFormKind, type SalesRequests } from './sales-form-kind';
 
 /** What jewellery and silver have alike. */
 export const JEWELS_SALES = {
@@ -15,7 +15,7 @@ export const JEWELS_SALES = {
   besideFixedCustomer: 'absent',
   shippingFollows: false,
   payableCaption: 'Amount Payable(In',
-} satisfies Partial<SalesKind>;
+} satisfies Partial<SalesFormKind>;
 
 /** What is in stock, and what the customer has on approval. */
 export const FOR_SALE: StockOffer = { type: 'activeNSelectCustomerPending', isForCustomer: true };

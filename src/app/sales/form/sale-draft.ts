@@ -1,14 +1,14 @@
 import type { NewSaleAnswer, SaleTax } from '../../api/document-records';
 import type { Id } from '../../api/records';
-import { amountOf } from '../../core/numbers';
-import { convertObjectToArray, type KeyValue } from '../../core/records';
-import { sameKey } from '../../core/same-key';
+import { amountOf } from '../../core/values/numbers';
+import { convertObjectToArray, type KeyValue } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import type { DocumentCurrency, InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, DocumentLines, LineRules } from '../../documents/form/document-lines';
 import { SaleMoney, type MoneyHabits } from '../money/sale-money';
 import { termOfInvoice } from '../money/terms';
 import { taxHeading } from './sale-record';
-import type { StoredSale } from './sales-kind';
+import type { StoredSale } from './sales-form-kind';
 
 /** The invoice's currency, and the number by which prices are divided where the shop does that. */
 export interface InvoiceMoney extends InCurrency {

@@ -1,6 +1,6 @@
 import type { PostedSale } from '../../api/document-forms';
 import type { SaleTax, TaxHeading } from '../../api/document-records';
-import { sameKey } from '../../core/same-key';
+import { sameKey } from '../../core/values/same-key';
 import type { DocumentCurrency } from '../../documents/form/document-currency';
 import type { SaleMoney } from '../money/sale-money';
 

@@ -2,8 +2,8 @@ import { Directive, ElementRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, SuggestionEntry } from '../../api/records';
-import { Navigation } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation } from '../../core/pages/navigation';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -12,9 +12,9 @@ import { firstPaidWithoutMethod } from '../money/terms';
 import { PaymentDetail } from './payment-detail';
 import { SaleDraft, type InvoiceMoney, type SaleRules } from './sale-draft';
 import { saleRecord } from './sale-record';
-import type { SalesKind, SalesRequests, StoredSale } from './sales-kind';
+import type { SalesFormKind, SalesRequests, StoredSale } from './sales-form-kind';
 
-/** The sales invoice of every line of business: a document, and how it is paid. */
+/** The sales invoice of every business: a document, and how it is paid. */
 @Directive()
 export abstract class SalesForm<L extends DocumentLine, R extends object> extends DocumentForm<
   L,
@@ -30,7 +30,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   private readonly sale: SaleDraft<L>;
 
   constructor(
-    protected override readonly kind: SalesKind,
+    protected override readonly kind: SalesFormKind,
     goods: FormGoods<L, R>,
     rules: SaleRules<L>,
   ) {

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
 import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
@@ -10,11 +10,16 @@ import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet'
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { pages } from '../../pages';
 import { SalesForm } from '../form/sales-form';
-import { SALES, type SalesKind, type SalesRequests, type StoredSale } from '../form/sales-kind';
+import {
+  SALES,
+  type SalesFormKind,
+  type SalesRequests,
+  type StoredSale,
+} from '../form/sales-form-kind';
 import { GemsSaleCard } from './gems-sale-card';
 import { GEMS_SALE_RULES, storedLine } from './gems-sale-lines';
 
-const GEMS_SALES: SalesKind = {
+const GEMS_SALES: SalesFormKind = {
   ...SALES,
   list: pages.GemsSalesListPage,
   money: { paidFollows: 'every row', newTermPaid: '', spreadsOnlyAboveZero: false },

@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { GemsDetailLine, GemsSale } from '../../api/gems/documents';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { GemsDetailCard } from '../../documents/gems/gems-detail-card';
-import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import { SalesDetail, salesDetailParts } from '../detail/invoice-detail';
 import type { SaleCaptions } from '../detail/sales-info';
 
 type Sale = GemsSale & { GemsSoldItem?: GemsDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../detail/sales-detail.html',
+  templateUrl: '../detail/invoice-detail.html',
   imports: [GemsDetailCard, salesDetailParts],
   host: { 'data-twin': 'GemsSalesDetailPage' },
 })

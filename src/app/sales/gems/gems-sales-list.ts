@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
-import { listedSale, salesList } from '../sales-list';
+import { listedSale, salesList } from '../sales-list-kind';
 
 @Component({
   selector: 'page-invoice',

@@ -5,7 +5,7 @@ import { DocumentCurrency, type InCurrency } from '../../documents/form/document
 import { DocumentLines } from '../../documents/form/document-lines';
 import { takenIn, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { SaleDraft } from '../form/sale-draft';
-import type { StoredSale } from '../form/sales-kind';
+import type { StoredSale } from '../form/sales-form-kind';
 import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
 
 const HABITS = {

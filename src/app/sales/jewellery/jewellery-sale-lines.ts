@@ -1,5 +1,5 @@
 import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
-import { amountOf, rounded, twoDecimals } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
 import { storedPrice } from '../../documents/form/document-currency';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { lockOf } from '../form/jewels-sales';

@@ -9,7 +9,7 @@ import type { PieceLine } from '../../documents/jewellery/piece-lines';
 import { pages } from '../../pages';
 import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
 import { SalesForm } from '../form/sales-form';
-import type { SalesRequests, StoredSale } from '../form/sales-kind';
+import type { SalesRequests, StoredSale } from '../form/sales-form-kind';
 import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
 
 @Component({

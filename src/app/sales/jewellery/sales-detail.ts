@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryDetailLine, JewellerySale } from '../../api/jewellery/documents';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { JewelleryDetailCard } from '../../documents/jewellery/jewellery-detail-card';
-import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import { SalesDetail, salesDetailParts } from '../detail/invoice-detail';
 import { JEWELS_CAPTIONS } from '../detail/sales-info';
 
 type Sale = JewellerySale & { JewellerySaleItem?: JewelleryDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../detail/sales-detail.html',
+  templateUrl: '../detail/invoice-detail.html',
   imports: [JewelleryDetailCard, salesDetailParts],
   host: { 'data-twin': 'SalesDetailPage' },
 })

@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 
 /** A discount as the form shows it, and what is left of the total. */
 export interface Discount {

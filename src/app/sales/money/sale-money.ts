@@ -1,5 +1,5 @@
 import type { CustomerTerm, Figure, Sent } from '../../api/records';
-import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import { discountByAmount, discountByPercent, storedDiscount, type Discount } from './discount';
 import { entered, type Entered } from './entered';
@@ -17,7 +17,7 @@ import {
 } from './terms';
 import { grandTotal, keepTaxes, shippingIn, withTaxes, type InvoiceTax } from './totals';
 
-/** What lines do differently with the money of a sale. */
+/** What businesses do differently with the money of a sale. */
 export interface MoneyHabits {
   paidFollows: PaidFollows;
   /** What a new term says is paid. */

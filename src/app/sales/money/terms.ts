@@ -1,7 +1,7 @@
 import type { PaymentTermRow } from '../../api/document-forms';
 import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
-import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { converted, type InCurrency } from '../../documents/form/document-currency';
 import { entered, type Entered } from './entered';
 
@@ -53,7 +53,7 @@ export function capPercent(rows: readonly TermRow[], edited: TermRow): boolean {
   return isAbove;
 }
 
-/** How a line treats what was paid when the invoice changes its currency. */
+/** How a business treats what was paid when the invoice changes its currency. */
 export type PaidFollows = 'stored rows' | 'every row';
 
 /** Gives each row its share of the payable amount; rows behind the point of 100 % become 0. */

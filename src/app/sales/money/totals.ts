@@ -1,6 +1,6 @@
 import type { TaxHeading } from '../../api/document-records';
 import type { Figure } from '../../api/records';
-import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/numbers';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { converted, type InCurrency } from '../../documents/form/document-currency';
 import type { Entered } from './entered';
 

@@ -1,7 +1,7 @@
 import type { Currency, Figure } from '../../api/records';
-import { amountOf, twoDecimals, wholeOrTwoDecimals } from '../../core/numbers';
-import { isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
+import { amountOf, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 
 /**
  * A payment while it is entered. The same amount stands in it twice, in the payment's currency and

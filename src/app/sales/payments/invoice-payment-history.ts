@@ -1,7 +1,7 @@
 import { Component, Input } from '@angular/core';
 import type { PaymentRecord } from '../../api/document-records';
-import { shownDate } from '../../core/dates';
 import { TextPipe } from '../../core/texts';
+import { shownDate } from '../../core/values/dates';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
 
 /** The payments that were made on an invoice. */

@@ -15,13 +15,13 @@ type InvoiceData = Pick<
   'Currency' | 'SalesPayment'
 >;
 
-/** The answer with the invoice's header under one name in all lines. */
+/** The answer with the invoice's header under one name in all businesses. */
 export interface PaidInvoice extends Omit<PaymentAnswer<never>, 'invoice_data'> {
   invoice_data?: InvoiceData;
   sale?: PaidSale;
 }
 
-/** How the invoices of a line are paid. */
+/** How the invoices of a business are paid. */
 interface PaymentRequests {
   load: (invoiceNo: string) => Observable<PaidInvoice>;
   save: (invoiceNo: string, payment: SalesPayment) => Observable<AnswerEnvelope>;

@@ -14,14 +14,14 @@ import { Answers, bringing } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
 import type { Currency, Id } from '../../api/records';
-import { takeBackButton } from '../../core/back-button';
-import { Dialogs } from '../../core/dialogs';
-import { closesWith } from '../../core/navigation';
-import { amountOf } from '../../core/numbers';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { convertObjectToArray, type KeyValue } from '../../core/records';
-import { LoginUserSessionProvider } from '../../core/session';
+import { Dialogs } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { takeBackButton } from '../../core/pages/back-button';
+import { closesWith } from '../../core/pages/navigation';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { singly } from '../../core/singly';
+import { amountOf } from '../../core/values/numbers';
+import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
@@ -30,7 +30,7 @@ import { PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
 import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-payment-lines';
 
-/** Takes a payment on an invoice of any line, and shows those that were made. True: one is saved. */
+/** Takes a payment on an invoice of any business, and shows those that were made. True: one is saved. */
 @Component({
   selector: 'page-invoice-payment',
   templateUrl: './invoice-payment.html',

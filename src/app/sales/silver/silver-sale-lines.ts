@@ -1,6 +1,6 @@
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverRecord } from '../../api/silver/records';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import {
   asStored,

@@ -10,7 +10,7 @@ import { silverGoods } from '../../documents/silver/silver-goods';
 import { pages } from '../../pages';
 import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
 import { SalesForm } from '../form/sales-form';
-import type { SalesRequests, StoredSale } from '../form/sales-kind';
+import type { SalesRequests, StoredSale } from '../form/sales-form-kind';
 import { SilverSaleCard } from './silver-sale-card';
 import { storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
 

@@ -6,14 +6,14 @@ import {
   SilverDetailCard,
   type ShownSilver,
 } from '../../documents/silver/silver-detail-card';
-import { SalesDetail, salesDetailParts } from '../detail/sales-detail';
+import { SalesDetail, salesDetailParts } from '../detail/invoice-detail';
 import { JEWELS_CAPTIONS, type SaleCaptions } from '../detail/sales-info';
 
 type Sale = SilverSale & { SilverJewellerySoldItem?: SilverDetailLine[] };
 
 @Component({
   selector: 'invoice-detail',
-  templateUrl: '../detail/sales-detail.html',
+  templateUrl: '../detail/invoice-detail.html',
   imports: [salesDetailParts, SilverDetailCard],
   host: { 'data-twin': 'SilverSalesDetailPage' },
 })

@@ -4,7 +4,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
 import { pages } from '../../pages';
-import { listedSale, salesList } from '../sales-list';
+import { listedSale, salesList } from '../sales-list-kind';
 
 @Component({
   selector: 'page-invoice',

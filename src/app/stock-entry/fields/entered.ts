@@ -1,5 +1,5 @@
 import type { Sent } from '../../api/records';
-import { convertNullToStrin } from '../../core/records';
+import { convertNullToStrin } from '../../core/values/records';
 
 /** These fields, in this order, each as the text of its value; what is missing is blank. */
 export function textsOf<K extends string>(

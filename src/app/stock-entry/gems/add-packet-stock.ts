@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import { Dialogs, TOAST } from '../../core/dialogs';
+import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { leaveField } from '../../ui/fields/leave-field';
 import { EntryForm, entryFormParts } from '../entry-form';
-import type { EntryRequests } from '../entry-line';
+import type { EntryRequests } from '../entry-kind';
 import { StockImages } from '../images/stock-images';
 import { Certification } from './certification';
 import { PacketDraft, type PacketValues, type StoredPacket } from './packet-draft';

@@ -1,7 +1,7 @@
 import type { CertificateRow } from '../../api/gems/forms';
 import type { CertificateDetail } from '../../api/gems/records';
-import { isAllKeyHaveBlank, isBlank } from '../../core/records';
 import type { TextKey } from '../../core/texts';
+import { isAllKeyHaveBlank, isBlank } from '../../core/values/records';
 import { failing, textsOf } from '../fields/entered';
 
 const TEXTS = [

@@ -1,8 +1,8 @@
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
-import { isBlank, joined } from '../../core/records';
-import { type Draft, type PriceText } from '../entry-line';
+import { isBlank, joined } from '../../core/values/records';
+import { type Draft, type PriceText } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';

@@ -1,9 +1,9 @@
 import type { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import type { EntrySteps, EntryTexts } from '../entry-line';
+import type { EntrySteps, EntryTexts } from '../entry-kind';
 import { MONEY, namesFrom, type FieldRows } from '../fields/entry-field';
 import type { Certificate } from './certificates';
 import type { PacketValues } from './packet-draft';
-import { calulateTotalPrice, COST, SELLING, weighed, type Price } from './packet-prices';
+import { calulateTotalPrice, COST, SELLING, weighed, type PriceFields } from './packet-prices';
 
 export const PACKET_ENTRY: EntryTexts = {
   addTitle: 'ADD NEW PACKET STOCK',
@@ -12,7 +12,7 @@ export const PACKET_ENTRY: EntryTexts = {
   question: 'Are your sure you want to cancel form.',
 };
 
-const priced = (price: Price, from: keyof Price) => ({
+const priced = (price: PriceFields, from: keyof PriceFields) => ({
   ...MONEY,
   name: price[from],
   entered: (values: PacketValues) => {

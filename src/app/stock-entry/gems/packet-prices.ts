@@ -1,6 +1,6 @@
 /** The prices of a packet are entered for a carat and for all of it. A blank counts as 0. */
 
-import { convertStringToFloat, wholeOrTwoDecimals } from '../../core/numbers';
+import { convertStringToFloat, wholeOrTwoDecimals } from '../../core/values/numbers';
 
 export const COST = { priceCts: 'cost_price_per_cts', priceTotal: 'cost_price_total' } as const;
 export const SELLING = {
@@ -8,11 +8,15 @@ export const SELLING = {
   priceTotal: 'selling_price_total',
 } as const;
 
-export type Price = typeof COST | typeof SELLING;
-export type PacketPrices = Record<Price[keyof Price] | 'wt', string>;
+export type PriceFields = typeof COST | typeof SELLING;
+export type PacketPrices = Record<PriceFields[keyof PriceFields] | 'wt', string>;
 
 /** Works the other field of a price out from this one. Without a result it keeps what it has. */
-export function calulateTotalPrice(values: PacketPrices, price: Price, from: keyof Price): void {
+export function calulateTotalPrice(
+  values: PacketPrices,
+  price: PriceFields,
+  from: keyof PriceFields,
+): void {
   const wt = convertStringToFloat(values.wt);
   const given = convertStringToFloat(values[price[from]]);
   const [other, result] =

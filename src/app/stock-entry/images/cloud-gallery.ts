@@ -4,8 +4,8 @@ import type { CloudImage } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
-import { closesWith } from '../../core/navigation';
-import { sameKey } from '../../core/same-key';
+import { closesWith } from '../../core/pages/navigation';
+import { sameKey } from '../../core/values/same-key';
 import { CloseButton } from '../../ui/close-button';
 import { ListFrame } from '../../ui/list/list-frame';
 import { hasNextPage, PagedList, readPage } from '../../ui/list/paged-list';
@@ -17,7 +17,7 @@ import { parts } from '../../ui/parts';
 /** The tick lives on the record: a cell far from the screen is taken away. */
 type GalleryRow = CloudImage & { check: boolean };
 
-/** The images that the server has already, to tick. All lines share the one gallery. */
+/** The images that the server has already, to tick. All businesses share the one gallery. */
 @Component({
   selector: 'page-cloud-gallery',
   templateUrl: './cloud-gallery.html',

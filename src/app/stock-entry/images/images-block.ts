@@ -1,6 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { TextPipe } from '../../core/texts';
 import { Icon } from '../../ui/icon';
 import { zoomPhoto } from '../../ui/photos/photo-zoom';

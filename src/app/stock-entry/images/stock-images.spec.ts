@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GalleryImage } from '../../api/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { ImagePickerService } from '../../core/photos/image-picker-service';
 import { providers } from '../../providers';
 import { StockImages } from './stock-images';

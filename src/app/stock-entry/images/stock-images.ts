@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import { Answers } from '../../api/answers';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { GalleryImage, Id } from '../../api/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { ImagePickerService } from '../../core/photos/image-picker-service';
-import { isBlank } from '../../core/records';
-import { sameKey } from '../../core/same-key';
+import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
 
 /** Until the gallery has it, it has neither address nor id. */

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { EntryForm, entryFormParts } from '../entry-form';
-import type { EntryRequests } from '../entry-line';
+import type { EntryRequests } from '../entry-kind';
 import { StockImages } from '../images/stock-images';
 import { JewelleryDraft, type JewelleryValues, type StoredPiece } from './jewellery-draft';
 import { JEWELLERY_ENTRY, jewelleryFields } from './jewellery-fields';

@@ -1,6 +1,6 @@
 import type { NamedStone } from '../../api/jewellery/forms';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { EntrySteps, EntryTexts } from '../entry-line';
+import type { EntrySteps, EntryTexts } from '../entry-kind';
 import { GRAMS, MONEY, namesFrom, type FieldRows } from '../fields/entry-field';
 import { JEWELS_TITLES, nameFields, REMARKS, SIZE, STONE, STONE_WEIGHT } from '../jewels-fields';
 import type { JewelleryValues } from './jewellery-draft';

@@ -3,7 +3,7 @@
 import type { LotStone } from '../../api/jewellery/forms';
 import type { JewelleryStoneRow } from '../../api/jewellery/records';
 import type { Figure, SuggestionEntry } from '../../api/records';
-import { shortText } from '../../core/numbers';
+import { shortText } from '../../core/values/numbers';
 import { numberIn } from '../fields/entered';
 import { stoneRow } from '../rows/rows';
 

@@ -2,7 +2,7 @@
 
 import type { NamedStone } from '../../api/jewellery/forms';
 import type { Id, Stone, StoneQuantity } from '../../api/records';
-import { isBlank } from '../../core/records';
+import { isBlank } from '../../core/values/records';
 
 export interface StoredRow {
   id?: Id;

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { EntryForm, entryFormParts } from '../entry-form';
-import type { EntryRequests } from '../entry-line';
+import type { EntryRequests } from '../entry-kind';
 import { StockImages } from '../images/stock-images';
 import { SilverDraft, type SilverValues, type StoredSilver } from './silver-draft';
 import { SILVER_ENTRY, silverFields } from './silver-fields';

@@ -1,8 +1,8 @@
 import type { SilverStone } from '../../api/silver/forms';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { wholePieces } from '../../core/numbers';
 import type { TextKey } from '../../core/texts';
-import type { EntrySteps, EntryTexts } from '../entry-line';
+import { wholePieces } from '../../core/values/numbers';
+import type { EntrySteps, EntryTexts } from '../entry-kind';
 import {
   GRAMS,
   MONEY,

@@ -3,7 +3,7 @@
  * the pieces, whatever the price unit.
  */
 
-import { rounded, shortText, twoDecimals, wholePieces } from '../../core/numbers';
+import { rounded, shortText, twoDecimals, wholePieces } from '../../core/values/numbers';
 import { numberIn } from '../fields/entered';
 
 export const GROSS = { each: 'gw_per_pcs', total: 'total_gw' } as const;

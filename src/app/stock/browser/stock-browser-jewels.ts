@@ -50,7 +50,7 @@ export abstract class JewelsBrowserPage<
 
   /** The numbers under which a piece is known. */
   protected numbers(row: R): string {
-    return [this.line.numberOf(row), this.designNo(row)].filter(Boolean).join(' / ');
+    return [this.kind.numberOf(row), this.designNo(row)].filter(Boolean).join(' / ');
   }
 
   protected abstract designNo(row: R): string | null | undefined;

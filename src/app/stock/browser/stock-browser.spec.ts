@@ -6,9 +6,9 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../../api/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { LoaderProvider } from '../../core/loader';
-import { Navigation, type PageRef } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { LoaderProvider } from '../../core/messages/loader';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
 import type { StockBrowserPage } from './stock-browser';
@@ -112,7 +112,7 @@ it('a pick waits for the form until it is taken back', async () => {
     pro.currentAddedIvoiceItems.push(itemDetail.stock_data);
     return Promise.resolve(true as never);
   });
-  pro.currentAddedIvoiceItems = [anklet]; // Left behind by another line.
+  pro.currentAddedIvoiceItems = [anklet]; // Left behind by another business.
   api.getStockItemDetail = () => of({ response: 'success' });
   await open(pages.ActiveStockPage, sale);
   await tap('.add');

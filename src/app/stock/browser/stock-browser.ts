@@ -3,17 +3,17 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, takeUntil, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../../api/records';
-import { Dialogs, TOAST } from '../../core/dialogs';
-import { Navigation } from '../../core/navigation';
-import { OneAtATime } from '../../core/one-at-a-time';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { sameKey } from '../../core/same-key';
+import { Dialogs, TOAST } from '../../core/messages/dialogs';
+import { OneAtATime } from '../../core/messages/one-at-a-time';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation } from '../../core/pages/navigation';
 import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
-import type { LineCart } from '../../goods/cart/line-cart';
+import { sameKey } from '../../core/values/same-key';
+import type { ItemCart } from '../../goods/cart/item-cart';
 import { Picks } from '../../goods/grid/picks';
 import type { StockGrid } from '../../goods/grid/stock-grid';
-import type { StockLine } from '../stock-line';
+import type { StockKind } from '../stock-kind';
 
 /** What the list adds to a record: it is in the cart, or picked for the document form. */
 export interface Marks {
@@ -22,7 +22,7 @@ export interface Marks {
 }
 
 /**
- * The stock of a line: to browse, with a cart to fill, or as the picker of a document form, which
+ * The stock of a business: to browse, with a cart to fill, or as the picker of a document form, which
  * takes its new items from `currentAddedIvoiceItems`.
  */
 @Directive()
@@ -40,14 +40,14 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   @Input() selected_StockIds: readonly Id[] = [];
   @Input() allStock = false;
 
-  protected abstract readonly line: StockLine<R>;
+  protected abstract readonly kind: StockKind<R>;
   protected abstract readonly grid: StockGrid<R, { not_in_ids?: string }, PagedAnswer>;
   protected abstract readonly heading: TextKey;
   /** Which stock the server lists. */
   protected abstract readonly recordListType: string;
   /** A new object each time that it turns. */
   protected badge?: { count: number };
-  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
+  private readonly picks = new Picks<R>(record => this.kind.stockOf(record));
   /** The user looks at an item in place of picking one. */
   private readonly passedOver = new Subject<void>();
   private readonly added = new OneAtATime();
@@ -68,7 +68,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   protected readonly mark = (rows: R[]): void => {
     const inCart = this.cart.keys();
     for (const row of rows) {
-      row.check = inCart.some(key => sameKey(key, this.line.keyOf(row)));
+      row.check = inCart.some(key => sameKey(key, this.kind.keyOf(row)));
       row.isAdded = this.picks.holds(row);
     }
     if (!this.grid.isSearching) {
@@ -78,8 +78,8 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   protected itemDetail(row: R): void {
     this.passedOver.next();
-    void this.navigation.push(this.line.detailPage, {
-      itemIdParam: this.line.keyOf(row),
+    void this.navigation.push(this.kind.detailPage, {
+      itemIdParam: this.kind.keyOf(row),
       parent: 'Active',
       isForAddEdit: this.invoiceFilter,
       stockType: this.recordListType,
@@ -87,17 +87,17 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   }
 
   protected editStock(row: R): void {
-    const stock_no = this.line.keyOf(row);
-    void this.navigation.push(this.line.formPage, { isEdit: true, stock_no });
+    const stock_no = this.kind.keyOf(row);
+    void this.navigation.push(this.kind.formPage, { isEdit: true, stock_no });
   }
 
   protected cartList(): void {
-    void this.navigation.push(this.line.cartPage);
+    void this.navigation.push(this.kind.cartPage);
   }
 
   protected addToCart(row: R): void {
     row.check = true;
-    this.cart.add(this.line.forCart(row, this.line.photoOf(row)));
+    this.cart.add(this.kind.forCart(row, this.kind.photoOf(row)));
     this.added.close();
     this.added.open(() => this.toast('Added into cart'));
     this.showTotalForCart();
@@ -105,7 +105,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   protected removeFromCart(row: R): void {
     row.check = false;
-    this.cart.remove(this.line.stockOf(row).id);
+    this.cart.remove(this.kind.stockOf(row).id);
     this.deleted.close();
     this.deleted.open(() => this.toast('Deleted from cart'));
     this.showTotalForCart();
@@ -125,13 +125,13 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     if (answer && !answer.record) {
       this.pro.tell('Stock Detail is not avilable!');
     } else if (answer?.record) {
-      const isAdded = await this.navigation.modal(this.line.detailPage, {
+      const isAdded = await this.navigation.modal(this.kind.detailPage, {
         itemDetail: { stock_data: answer.record },
         isForAddEdit: true,
         receiptItemDetail: true,
       });
       if (isAdded) {
-        this.picks.confirm(row, 'Stock Added Message', this.line.numberOf(row));
+        this.picks.confirm(row, 'Stock Added Message', this.kind.numberOf(row));
       }
     }
   });
@@ -140,8 +140,8 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.picks.takeBack(row);
   }
 
-  private get cart(): LineCart<R> {
-    return this.injector.get(this.line.cart);
+  private get cart(): ItemCart<R> {
+    return this.injector.get(this.kind.cart);
   }
 
   /** Nothing shows while the cart is empty; the last item taken out turns the number away. */

@@ -5,7 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { SuggestionAnswer } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs } from '../../core/messages/dialogs';
 import type { StockFilterPage } from '../../goods/filter/stock-filter';
 import { narrows, type GemsFilterSelection } from '../../goods/filter/stock-filter-record';
 import { providers } from '../../providers';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { amountOf, wholePieces } from '../../core/numbers';
+import { amountOf, wholePieces } from '../../core/values/numbers';
 import { cartTotal, gemsEntryValue, silverEntryTotal } from './cart-amounts';
 
 it.each([

@@ -2,7 +2,7 @@ import type { GemsStock } from '../../api/gems/records';
 import type { StockStatus } from '../../api/records';
 import type { SilverStock } from '../../api/silver/records';
 import { hasStatus } from '../../api/status';
-import { amountOf, rounded } from '../../core/numbers';
+import { amountOf, rounded } from '../../core/values/numbers';
 
 /** By the piece, or else by the gram. */
 export function silverEntryTotal(stock: Partial<SilverStock>): number {

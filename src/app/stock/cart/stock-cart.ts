@@ -2,20 +2,20 @@ import { Directive, inject, Injector, ViewChild } from '@angular/core';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
-import { currencySymbol } from '../../core/currency';
-import { Dialogs } from '../../core/dialogs';
-import { LoaderProvider } from '../../core/loader';
-import { Navigation, type PageRef } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
-import { LoginUserSessionProvider } from '../../core/session';
+import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation, type PageRef } from '../../core/pages/navigation';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import type { TextKey } from '../../core/texts';
-import type { LineCart } from '../../goods/cart/line-cart';
+import { currencySymbol } from '../../core/values/currency';
+import type { ItemCart } from '../../goods/cart/item-cart';
 import { Thumb } from '../../goods/thumb';
 import { parts } from '../../ui/parts';
-import type { StockLine } from '../stock-line';
+import type { StockKind } from '../stock-kind';
 import { cartTotal } from './cart-amounts';
 
-/** What the template is made of, beside the `cart-entry` of the line. */
+/** What the template is made of, beside the `cart-entry` of the business. */
 export const cartParts = [IonFab, IonFabButton, IonFabList, parts, Thumb];
 
 const KINDS = {
@@ -39,9 +39,9 @@ interface CartDocument<R> {
   taken?: { count: (entries: R[]) => number; none: TextKey };
 }
 
-/** What the cart of a line says, reckons and leads to. */
-export interface CartLine<R> {
-  stock: StockLine<R>;
+/** What the cart of a business says, reckons and leads to. */
+export interface CartKind<R> {
+  stock: StockKind<R>;
   home: PageRef;
   documents: CartDocument<R>[];
   pictures: 'assets/imgs/home_jewels/' | 'assets/imgs/home_gems/';
@@ -64,7 +64,7 @@ export abstract class StockCartPage<R> {
   private readonly pro = inject(ProSpecificLib);
 
   @ViewChild(IonFab) private readonly fab?: IonFab;
-  protected abstract readonly line: CartLine<R>;
+  protected abstract readonly cartKind: CartKind<R>;
   protected readonly symbol = currencySymbol(inject(LoginUserSessionProvider).baseCurrency.unicode);
   protected readonly kinds = KINDS;
   /** In the order in which they are stored. */
@@ -72,27 +72,27 @@ export abstract class StockCartPage<R> {
 
   /** Entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
-    const { complete = (entry: R) => entry } = this.line;
+    const { complete = (entry: R) => entry } = this.cartKind;
     this.itemList = this.cart.entries().map(complete);
     this.cart.refill(this.itemList);
   }
 
   protected get totalAmount(): number {
-    return cartTotal(this.itemList.map(this.line.valueOf));
+    return cartTotal(this.itemList.map(this.cartKind.valueOf));
   }
 
   /** After every change in an entry's fields. */
   protected store(entry: R): void {
-    const { complete = () => entry } = this.line;
+    const { complete = () => entry } = this.cartKind;
     this.cart.replace(this.itemList.indexOf(entry), complete(entry));
   }
 
   protected async deleteItem(entry: R): Promise<void> {
     const message = 'Are you sure you want to delete item?';
-    if (await this.confirm(this.line.words.deleteTitle, message)) {
-      this.cart.remove(this.line.stock.stockOf(entry).id);
+    if (await this.confirm(this.cartKind.words.deleteTitle, message)) {
+      this.cart.remove(this.cartKind.stock.stockOf(entry).id);
       this.itemList = this.itemList.filter(other => other !== entry);
-      void this.dialogs.toast('Deleted successfully', { duration: this.line.deletedFor });
+      void this.dialogs.toast('Deleted successfully', { duration: this.cartKind.deletedFor });
     }
   }
 
@@ -125,7 +125,7 @@ export abstract class StockCartPage<R> {
   private async open(form: CartDocument<R>['form']): Promise<void> {
     this.loader.startLoader();
     try {
-      await this.navigation.setRoot(this.line.home);
+      await this.navigation.setRoot(this.cartKind.home);
       await this.navigation.push(form, { isFromCart: true });
     } catch (failure) {
       this.loader.stopLoader();
@@ -137,7 +137,7 @@ export abstract class StockCartPage<R> {
     return this.dialogs.ask({ title, message, yes: 'Ok', no: 'Cancel' });
   }
 
-  private get cart(): LineCart<R> {
-    return this.injector.get(this.line.stock.cart);
+  private get cart(): ItemCart<R> {
+    return this.injector.get(this.cartKind.stock.cart);
   }
 }

@@ -5,13 +5,13 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../../api/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { Dialogs } from '../../core/dialogs';
 import { AppEvents } from '../../core/events';
-import { Navigation, type PageRef } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Dialogs } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
-import type { StockDetailParams } from '../stock-line';
+import type { StockDetailParams } from '../stock-kind';
 import type { StockDetailPage } from './stock-detail';
 
 const ring = { JewelleryStock: { id: 7, stock_no: 'J7', status: 1, ref_id: 70 } };

@@ -5,12 +5,12 @@ import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
-import { closesWith, Navigation } from '../../core/navigation';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { Dialogs } from '../../core/messages/dialogs';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { closesWith, Navigation } from '../../core/pages/navigation';
 import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
-import type { LineCart } from '../../goods/cart/line-cart';
+import type { ItemCart } from '../../goods/cart/item-cart';
 import { Picks } from '../../goods/grid/picks';
 import { ItemDetailBar } from '../../goods/sheet/item-detail-bar';
 import type { StockFacts } from '../../goods/sheet/stock-facts';
@@ -18,7 +18,7 @@ import { StockSheet } from '../../goods/sheet/stock-sheet';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { parts } from '../../ui/parts';
 import { CartButton } from '../cart/cart-button';
-import type { StockDetailParams, StockLine } from '../stock-line';
+import type { StockDetailParams, StockKind } from '../stock-kind';
 
 /** What the shared template is made of. */
 export const detailParts = [
@@ -65,7 +65,7 @@ export abstract class StockDetailPage<
   @Input() receiptItemDetail = false;
   @Input() viewdetailModel = false;
 
-  protected abstract readonly line: StockLine<R>;
+  protected abstract readonly kind: StockKind<R>;
   /** To look at, an item has the bar with the cross alone, or the page's own above it. */
   protected readonly viewHasPageBar: boolean = false;
   /** A new try shows grey bars again. */
@@ -79,7 +79,7 @@ export abstract class StockDetailPage<
   protected badge = { count: 0 };
   protected isInCart = false;
   private isSelectedForInvoice = false;
-  private readonly picks = new Picks<R>(record => this.line.stockOf(record));
+  private readonly picks = new Picks<R>(record => this.kind.stockOf(record));
 
   protected abstract getStockItemDetailApi(): Observable<A>;
   /** `answer` is what came with a record that was loaded. */
@@ -125,12 +125,12 @@ export abstract class StockDetailPage<
       picture: 'assets/imgs/cart-icon.png',
       run: this.addToCart,
       isQuiet: this.isInCart,
-      isDisabled: this.record && this.line.isLost(this.record),
+      isDisabled: this.record && this.kind.isLost(this.record),
     };
   }
 
   protected cartList(): void {
-    void this.navigation.push(this.line.cartPage);
+    void this.navigation.push(this.kind.cartPage);
   }
 
   /** Back from a page that was pushed, out of a modal that began with this one; not if it was left. */
@@ -146,9 +146,9 @@ export abstract class StockDetailPage<
       await this.mayBeLetter();
       return;
     }
-    this.pro.currentAddedIvoiceItems.push(this.line.forForm(record, this.item?.photos[0]));
+    this.pro.currentAddedIvoiceItems.push(this.kind.forForm(record, this.item?.photos[0]));
     if (this.pickToast > 0) {
-      const words = this.texts.message('Stock Added Message', this.line.numberOf(record));
+      const words = this.texts.message('Stock Added Message', this.kind.numberOf(record));
       void this.dialogs.toast({ words }, { duration: this.pickToast, position: 'middle' });
     }
     await this.mayBeLetter(true);
@@ -161,9 +161,9 @@ export abstract class StockDetailPage<
 
   private readonly addToCart = (record: R): void => {
     if (this.isInCart) {
-      this.cart.remove(this.line.stockOf(record).id);
+      this.cart.remove(this.kind.stockOf(record).id);
     } else {
-      this.cart.add(this.line.forCart(record, this.item?.photos[0]));
+      this.cart.add(this.kind.forCart(record, this.item?.photos[0]));
     }
     this.showCartTotal();
   };
@@ -173,8 +173,8 @@ export abstract class StockDetailPage<
     this.isInCart = this.cart.holds(this.itemIdParam);
   }
 
-  protected get cart(): LineCart<R> {
-    return this.injector.get(this.line.cart);
+  protected get cart(): ItemCart<R> {
+    return this.injector.get(this.kind.cart);
   }
 
   /** One load at a time: a second tap on "Retry" waits for the first. */

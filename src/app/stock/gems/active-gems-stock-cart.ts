@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
 import type { GemsRecord } from '../../api/gems/records';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 import { pages } from '../../pages';
 import { gemsEntryValue } from '../cart/cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
+import { cartParts, StockCartPage, type CartKind } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { GEMS_STOCK } from './gems-stock';
 
@@ -14,7 +14,7 @@ import { GEMS_STOCK } from './gems-stock';
   host: { 'data-twin': 'ActiveGemsStockCartPage' },
 })
 export class ActiveGemsStockCartPage extends StockCartPage<GemsRecord> {
-  protected readonly line: CartLine<GemsRecord> = {
+  protected readonly cartKind: CartKind<GemsRecord> = {
     stock: GEMS_STOCK,
     home: pages.GemsHomePage,
     pictures: 'assets/imgs/home_gems/',

@@ -21,7 +21,7 @@ interface Answer extends AnswerEnvelope {
 })
 export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answer> {
   private readonly api = inject(GemsApiServiceProvider);
-  protected readonly line = GEMS_STOCK;
+  protected readonly kind = GEMS_STOCK;
   protected override readonly showsSkeletonAgain = true;
 
   /** For a document form, a packet comes with what can be sold or lent of it. */

@@ -46,7 +46,7 @@ export class ActiveGemsStockPage extends StockBrowserPage<GemsRecord> {
   @Input() parent?: 'home' | Form;
   @Input() customer_id?: Id;
 
-  protected readonly line = GEMS_STOCK;
+  protected readonly kind = GEMS_STOCK;
   protected readonly grid = new StockGrid<
     GemsRecord,
     GemsStockFilter,

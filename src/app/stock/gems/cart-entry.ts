@@ -2,8 +2,8 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { GemsRecord } from '../../api/gems/records';
-import { twoDecimals } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
+import { twoDecimals } from '../../core/values/numbers';
 import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart/cart-amounts';
 

@@ -1,10 +1,10 @@
 import type { GemsRecord } from '../../api/gems/records';
-import { GemsCart } from '../../goods/cart/line-cart';
+import { GemsCart } from '../../goods/cart/item-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import type { StockLine } from '../stock-line';
+import type { StockKind } from '../stock-kind';
 
-export const GEMS_STOCK: StockLine<GemsRecord> = {
+export const GEMS_STOCK: StockKind<GemsRecord> = {
   stockOf: record => record.GemsStock,
   keyOf: record => record.GemsStock.id,
   numberOf: record => record.GemsStock.sku_no ?? '',

@@ -1,6 +1,6 @@
 import type { Figure } from '../../api/records';
-import { clockIn, getMonthInMMM, getWeakName } from '../../core/dates';
-import { amountOf, rounded } from '../../core/numbers';
+import { clockIn, getMonthInMMM, getWeakName } from '../../core/values/dates';
+import { amountOf, rounded } from '../../core/values/numbers';
 
 /** "Monday Mar 04 2019,23:35" on the clock of the user's time zone; the server writes in UTC. */
 export function historyTime(utc: string | null, zone: string): string {

@@ -1,10 +1,10 @@
 import { Component } from '@angular/core';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { STOCK_STATUS } from '../../api/status';
-import { amountOf } from '../../core/numbers';
+import { amountOf } from '../../core/values/numbers';
 import { pages } from '../../pages';
 import { countByStatus } from '../cart/cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
+import { cartParts, StockCartPage, type CartKind } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
@@ -17,7 +17,7 @@ const { active, onApproval } = STOCK_STATUS;
   host: { 'data-twin': 'ActiveStockCartPage' },
 })
 export class ActiveStockCartPage extends StockCartPage<JewelleryRecord> {
-  protected readonly line: CartLine<JewelleryRecord> = {
+  protected readonly cartKind: CartKind<JewelleryRecord> = {
     stock: JEWELLERY_STOCK,
     home: pages.HomePage,
     pictures: 'assets/imgs/home_jewels/',

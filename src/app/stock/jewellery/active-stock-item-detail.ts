@@ -4,8 +4,8 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { AppEvents } from '../../core/events';
-import { isOn } from '../../core/records';
 import { singly } from '../../core/singly';
+import { isOn } from '../../core/values/records';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
@@ -24,7 +24,7 @@ type Answer = JewelleryAnswers['getStockItemDetail'];
 export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {
   private readonly api = inject(ApiServiceProvider);
   private readonly events = inject(AppEvents);
-  protected readonly line = JEWELLERY_STOCK;
+  protected readonly kind = JEWELLERY_STOCK;
   protected override readonly viewHasPageBar = true;
 
   protected getStockItemDetailApi() {

@@ -21,7 +21,7 @@ import { JEWELLERY_STOCK } from './jewellery-stock';
 export class ActiveStockPage extends JewelsBrowserPage<JewelleryRecord, JewelleryListType> {
   private readonly api = inject(ApiServiceProvider);
 
-  protected readonly line = JEWELLERY_STOCK;
+  protected readonly kind = JEWELLERY_STOCK;
   protected readonly allTypes = 'all';
   protected readonly hint = 'Category, Design No., Stock No.';
   protected readonly none = 'Searching record not found!';

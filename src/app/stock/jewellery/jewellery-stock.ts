@@ -1,11 +1,11 @@
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
-import { JewelleryCart } from '../../goods/cart/line-cart';
+import { JewelleryCart } from '../../goods/cart/item-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import type { StockLine } from '../stock-line';
+import type { StockKind } from '../stock-kind';
 
-export const JEWELLERY_STOCK: StockLine<JewelleryRecord> = {
+export const JEWELLERY_STOCK: StockKind<JewelleryRecord> = {
   stockOf: record => record.JewelleryStock,
   keyOf: record => record.JewelleryStock.stock_no,
   numberOf: record => record.JewelleryStock.stock_no,

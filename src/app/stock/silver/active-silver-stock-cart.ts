@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import type { SilverRecord } from '../../api/silver/records';
 import { pages } from '../../pages';
 import { silverEntryTotal } from '../cart/cart-amounts';
-import { cartParts, StockCartPage, type CartLine } from '../cart/stock-cart';
+import { cartParts, StockCartPage, type CartKind } from '../cart/stock-cart';
 import { CartEntry } from './cart-entry';
 import { SILVER_STOCK } from './silver-stock';
 
@@ -13,7 +13,7 @@ import { SILVER_STOCK } from './silver-stock';
   host: { 'data-twin': 'ActiveSilverStockCartPage' },
 })
 export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {
-  protected readonly line: CartLine<SilverRecord> = {
+  protected readonly cartKind: CartKind<SilverRecord> = {
     stock: SILVER_STOCK,
     home: pages.SilverHomePage,
     pictures: 'assets/imgs/home_jewels/',

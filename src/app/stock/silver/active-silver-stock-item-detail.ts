@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { LoginUserSessionProvider } from '../../core/session';
+import { LoginUserSessionProvider } from '../../core/session/session';
 import { photosOf, type StockFacts, type StoneFact } from '../../goods/sheet/stock-facts';
 import { namedStones, silverFacts, silverPlaces } from '../../goods/silver/silver-facts';
 import { pages } from '../../pages';
@@ -20,7 +20,7 @@ type Answer = SilverAnswers['getStockItemDetail'];
 export class ActiveSilverStockItemDetailPage extends StockDetailPage<SilverRecord, Answer> {
   private readonly api = inject(SilverApiServiceProvider);
   private readonly zone = inject(LoginUserSessionProvider).getTimeZone();
-  protected readonly line = SILVER_STOCK;
+  protected readonly kind = SILVER_STOCK;
 
   protected getStockItemDetailApi() {
     return this.api.getStockItemDetail(String(this.itemIdParam));

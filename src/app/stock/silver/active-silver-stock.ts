@@ -20,7 +20,7 @@ import { SILVER_STOCK } from './silver-stock';
 export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, SilverListType> {
   private readonly api = inject(SilverApiServiceProvider);
 
-  protected readonly line = SILVER_STOCK;
+  protected readonly kind = SILVER_STOCK;
   protected readonly allTypes =
     'active,pending,sold,onStockCheck,lost,broken,repair,activeNSelectCustomerPending';
   protected readonly hint = 'Category, Design No, Stock No';

@@ -4,8 +4,8 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { SilverRecord } from '../../api/silver/records';
-import { wholePieces } from '../../core/numbers';
 import { TextPipe } from '../../core/texts';
+import { wholePieces } from '../../core/values/numbers';
 import { NumberField } from '../../ui/fields/number-field';
 import { silverEntryTotal } from '../cart/cart-amounts';
 

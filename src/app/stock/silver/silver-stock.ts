@@ -1,11 +1,11 @@
 import type { SilverRecord } from '../../api/silver/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
-import { JewelleryCart } from '../../goods/cart/line-cart';
+import { JewelleryCart } from '../../goods/cart/item-cart';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
-import type { StockLine } from '../stock-line';
+import type { StockKind } from '../stock-kind';
 
-export const SILVER_STOCK: StockLine<SilverRecord> = {
+export const SILVER_STOCK: StockKind<SilverRecord> = {
   stockOf: record => record.SilverStock,
   keyOf: record => record.SilverStock.stock_no,
   numberOf: record => record.SilverStock.stock_no,

@@ -1,8 +1,8 @@
 import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
-import { isoDate, postedDate, shownDate, shownMonth } from '../../core/dates';
 import { Texts, type TextKey } from '../../core/texts';
+import { isoDate, postedDate, shownDate, shownMonth } from '../../core/values/dates';
 import { Icon } from '../icon';
 import { parts } from '../parts';
 

@@ -15,9 +15,9 @@ import {
   type Validator,
 } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import { isDecimalComma } from '../../core/numbers';
-import { integerPattern, numericPattern } from '../../core/patterns';
 import { Texts, type TextKey } from '../../core/texts';
+import { isDecimalComma } from '../../core/values/numbers';
+import { integerPattern, numericPattern } from '../../core/values/patterns';
 
 /**
  * `<ion-input caption="Pcs" number="whole" ...>` or "decimal": a labelled field with the keyboard

@@ -2,7 +2,7 @@ import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { SuggestionAnswer } from '../../api/records';
-import { ProSpecificLib } from '../../core/pro-specific-lib';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { providers } from '../../providers';
 import { SuggestField } from './suggest-field';
 

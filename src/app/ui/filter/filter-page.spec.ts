@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { expect, it } from 'vitest';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { providers } from '../../providers';
 import { parts } from '../parts';
 import { FilterPage } from './filter-page';

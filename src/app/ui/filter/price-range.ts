@@ -1,4 +1,4 @@
-import { convertStringToFloat } from '../../core/numbers';
+import { convertStringToFloat } from '../../core/values/numbers';
 
 type Bound = number | string | null | undefined;
 

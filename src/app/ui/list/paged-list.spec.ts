@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { Answers, type Outcome } from '../../api/answers';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope } from '../../api/records';
-import { Dialogs } from '../../core/dialogs';
+import { Dialogs } from '../../core/messages/dialogs';
 import { providers } from '../../providers';
 import { PagedList, type Page } from './paged-list';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, vi } from 'vitest';
 import type { GalleryImage } from '../../api/records';
-import { Navigation } from '../../core/navigation';
+import { Navigation } from '../../core/pages/navigation';
 import { providers } from '../../providers';
 import { PhotoStrip } from './photo-strip';
 

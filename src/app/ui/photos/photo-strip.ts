@@ -8,9 +8,9 @@ import {
   type AfterViewInit,
 } from '@angular/core';
 import type { GalleryImage } from '../../api/records';
-import { Navigation } from '../../core/navigation';
-import { isOn } from '../../core/records';
+import { Navigation } from '../../core/pages/navigation';
 import { TextPipe } from '../../core/texts';
+import { isOn } from '../../core/values/records';
 import { zoomPhoto } from './photo-zoom';
 
 /** The photographs of an item, one beside the other; a tap shows one on the whole screen. */

@@ -7,7 +7,7 @@ import {
   ViewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { closesWith, ONLY_SHOWS, type Navigation, type PageRef } from '../../core/navigation';
+import { closesWith, ONLY_SHOWS, type Navigation, type PageRef } from '../../core/pages/navigation';
 import { parts } from '../parts';
 import { makeZoomable } from './zoom';
 

@@ -9,7 +9,7 @@ import type { JewelleryRecord } from '../../../api/jewellery/records';
 import { Panel } from '../../../api/panel';
 import type { JewelleryStockFilter } from '../../../api/queries';
 import { AppEvents } from '../../../core/events';
-import { Navigation } from '../../../core/navigation';
+import { Navigation } from '../../../core/pages/navigation';
 import { emptyJewelleryFilter } from '../../../goods/filter/stock-filter-record';
 import { StockCard } from '../../../goods/grid/stock-card';
 import { StockGrid } from '../../../goods/grid/stock-grid';

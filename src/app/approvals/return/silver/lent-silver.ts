@@ -1,7 +1,7 @@
 import type { SilverOnApproval } from '../../../api/silver/documents';
 import type { SilverReturnEntry } from '../../../api/silver/forms';
-import { amountOf } from '../../../core/numbers';
 import type { MessageKey } from '../../../core/texts';
+import { amountOf } from '../../../core/values/numbers';
 import { lentPieces, lentWeight, type LentLine } from '../lent-line';
 
 export type SilverUnit = 'pcs' | 'gwt' | 'nwt';

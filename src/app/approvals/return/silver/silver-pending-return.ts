@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { SilverAnswers } from '../../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../../api/silver/silver-api-service';
-import { Navigation } from '../../../core/navigation';
+import { Navigation } from '../../../core/pages/navigation';
 import { pages } from '../../../pages';
 import { PendingReturnPage, pendingReturnParts } from '../pending-return';
 import type { ReturnColumn } from '../still-out-kind';

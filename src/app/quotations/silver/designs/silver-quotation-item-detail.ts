@@ -1,7 +1,7 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
 import type { DesignRecord } from '../../../api/silver/records';
-import { closesWith } from '../../../core/navigation';
-import { ProSpecificLib } from '../../../core/pro-specific-lib';
+import { ProSpecificLib } from '../../../core/messages/pro-specific-lib';
+import { closesWith } from '../../../core/pages/navigation';
 import { singly } from '../../../core/singly';
 import { ItemDetailBar } from '../../../goods/sheet/item-detail-bar';
 import type { StockFacts } from '../../../goods/sheet/stock-facts';

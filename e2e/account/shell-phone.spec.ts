@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { onPhone, pressBack } from '../phone';
+import { button } from '../taps';
+
+const calls = (page: Page) => page.evaluate(() => window.phone.calls);
+const tell = async (page: Page, event: string, data: object) => {
+  await page.waitForFunction(name => name in window.phone.heard, event);
+  await page.evaluate(([name, told]) => window.phone.heard[name]?.(told), [event, data] as const);
+};
+
+test.use({ storedSession: 'jewellery' });
+onPhone();
+
+test.beforeEach(async ({ page }) => {
+  const lastOfTheStart = page.waitForResponse('**/checkVersion');
+  await page.goto('/');
+  await lastOfTheStart;
+  await expect(page.getByRole('heading', { name: 'Jewellery' })).toBeVisible();
+});
+
+test('says when the network goes and when it is back', async ({ page }) => {
+  const network = (connected: boolean) => tell(page, 'Network.networkStatusChange', { connected });
+  const offline = page.getByText('Internet connection closed.');
+  const online = page.getByText('Internet connected!');
+  await network(false);
+  await network(false);
+  await expect(offline).toHaveCount(1);
+  await network(true);
+  await expect(offline).toHaveCount(0);
+  await expect(online).toBeVisible();
+  await network(false);
+  await expect(offline).toBeVisible();
+  await expect(online).toHaveCount(0);
+  await pressBack(page);
+  await expect(offline).toHaveCount(0);
+  await network(true);
+  await online.click();
+  await expect(online).toHaveCount(0);
+});
+
+test('a start without a network says so, and asks for no version', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', request => asked.push(request.url()));
+  await page.addInitScript(() => {
+    // An iPhone, where no question about its storage holds the start up.
+    Object.assign(window, {
+      androidBridge: undefined,
+      webkit: { messageHandlers: { bridge: {} } },
+    });
+    window.phone.answers['Network.getStatus'] = { connected: false };
+  });
+  await page.reload();
+  await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
+  await expect(page.getByText('Internet connection closed.')).toHaveCount(0);
+  expect(asked.filter(address => address.endsWith('/checkVersion'))).toEqual([]);
+});
+
+test('without a network the user can still log out', async ({ page }) => {
+  await tell(page, 'Network.networkStatusChange', { connected: false });
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.locator('menu-button').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
+  await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
+});
+
+test('a reminder opens from a message, in the app and from the tray', async ({ page }) => {
+  const message = (title: string) => ({ data: { activity: JSON.stringify({ title }) } });
+  const reminders = page.locator('page-reminder');
+  await tell(page, 'PushNotifications.pushNotificationReceived', message('First'));
+  await expect(page.getByText('First')).toBeVisible();
+  await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));
+  await expect(page.getByText('Second')).toBeVisible();
+  await expect(page.getByText('First')).toHaveCount(0);
+  await page.getByRole('button', { name: 'View' }).click();
+  await expect(reminders).toBeVisible();
+  await pressBack(page);
+  await expect(reminders).toBeHidden();
+  const notification = message('From the tray');
+  await tell(page, 'PushNotifications.pushNotificationActionPerformed', { notification });
+  await expect(reminders).toBeVisible();
+});
+
+test('a reminder that opens above a form leaves what was typed', async ({ page }) => {
+  await button(page, 'CREATE SALES').click();
+  await button(page, 'ADD NEW CUSTOMER').click();
+  const name = page.getByLabel('Customer Name');
+  await name.fill('Asha');
+  const notification = { data: { activity: '{}' } };
+  await tell(page, 'PushNotifications.pushNotificationActionPerformed', { notification });
+  await expect(page.locator('page-reminder')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('page-reminder')).toHaveCount(0);
+  await expect(name).toHaveValue('Asha');
+  await expect(name).toBeVisible();
+  await pressBack(page);
+  await expect(name).toHaveCount(0);
+});
+
+test('the login tells the server which phone it is', async ({ page }) => {
+  await tell(page, 'PushNotifications.registration', { value: 'push-token' });
+  await page.locator('menu-button').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByLabel('Username/ Id').fill('silver');
+  await page.getByLabel('Password', { exact: true }).fill('demo');
+  const login = page.waitForRequest('**/loginAPI.json');
+  await page.getByRole('button', { name: 'Login' }).click();
+  const form = (await login).postData()?.replaceAll('\r\n', ' ');
+  expect(form).toMatch(
+    /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
+  );
+  await expect(page.getByRole('heading', { name: 'Silver' })).toBeVisible();
+  await expect
+    .poll(() => calls(page))
+    .toEqual(
+      expect.arrayContaining([
+        'StatusBar setStyle DARK',
+        'SplashScreen hide',
+        'StatusBar setBackgroundColor #088bcf',
+        'StatusBar setBackgroundColor #1b262c',
+      ]),
+    );
+});
+
+test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {
+  const prompt = page.getByText('Do you want to close the app?');
+  await page.locator('menu-button').click();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Change Password' }).click();
+  await expect(page.locator('page-reset-password')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('page-reset-password')).toHaveCount(0);
+  await page.locator('page-profile menu-button').click();
+  await page.getByRole('button', { name: 'Guideline' }).hover(); // Waits until the menu stands still.
+  await pressBack(page);
+  await expect(page.locator('ion-menu')).toBeHidden();
+  await pressBack(page);
+  await expect(page.locator('page-profile')).toHaveCount(0);
+  await pressBack(page);
+  await expect(prompt).toBeVisible();
+  await pressBack(page);
+  await expect(prompt).toHaveCount(0);
+  await pressBack(page);
+  await page.getByRole('button', { name: 'Close App' }).click();
+  await expect.poll(() => calls(page)).toContain('App exitApp');
+});
+
+test('the list hears of a return whose success the back button closes', async ({ page }) => {
+  await button(page, 'APPROVAL RETURN').click();
+  await page.getByLabel('Check For Return').first().check();
+  for (const name of ['Return Stock', 'RETURN', 'Yes']) {
+    await button(page, name).click();
+  }
+  await expect(button(page, 'Ok')).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('ion-alert, .stock-for-return')).toHaveCount(0);
+  await expect(button(page, 'Return Stock')).toBeHidden();
+});

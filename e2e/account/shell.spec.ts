@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+import { fileOf } from '../every-page/pages/page-classes';
+import { expect, heading, logIn, test } from '../fixtures';
+import { button, fromMenu } from '../taps';
+
+const themeColor = (page: Page): Promise<string> =>
+  page.evaluate(() => document.documentElement.style.getPropertyValue('--themeColor'));
+
+test('a login needs a name and the right password', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Login').click();
+  await expect(page.getByText('Please enter username!')).toBeVisible();
+  await button(page, 'Close').click();
+  const username = page.getByLabel('Username/ Id');
+  const password = page.getByLabel('Password', { exact: true });
+  await username.fill(' jewellery ');
+  await password.fill('wrong');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Username or password is wrong.')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(username).toHaveValue('jewellery');
+  await password.fill('demo');
+  await expect(password).toHaveAttribute('type', 'password');
+  await button(page, 'Show password').click();
+  await expect(password).toHaveAttribute('type', 'text');
+  await page.keyboard.press('Enter'); // The eye has left the focus in the field.
+  await expect(heading(page, 'Jewellery')).toBeVisible();
+});
+
+test('a tap in the menu while it still slides in closes it too', async ({ page }) => {
+  await logIn(page, 'jewellery');
+  await page.locator('ion-menu').evaluate(menu => {
+    const gems = () => menu.querySelector<HTMLElement>('.lines > :last-child');
+    menu.addEventListener('ionWillOpen', () => requestAnimationFrame(() => gems()?.click()));
+  });
+  await page.locator('menu-button:visible').click();
+  await expect(heading(page, 'Gems')).toBeVisible();
+  await expect(page.locator('ion-menu')).toBeHidden();
+});
+
+test('the menu leads through both lines and languages, and out', async ({ page }) => {
+  await logIn(page, 'silver');
+  await expect(heading(page, 'Silver')).toBeVisible();
+  expect(await themeColor(page)).toBe('#1b262c');
+  await fromMenu(page, 'GEMS');
+  await expect(heading(page, 'Gems')).toBeVisible();
+  expect(await themeColor(page)).toBe('#36bfbf');
+  await fromMenu(page, 'Invoice List');
+  await expect(page.getByText('INVOICE LIST', { exact: true })).toBeVisible();
+  await page.locator('ion-back-button:visible').click();
+  await fromMenu(page, 'JEWELS');
+  await expect(heading(page, 'Silver')).toBeVisible();
+
+  await fromMenu(page, 'Change Language');
+  await fromMenu(page, 'ログアウト');
+  await button(page, 'キャンセル').click();
+  await fromMenu(page, 'ログアウト');
+  await button(page, 'はい').click();
+  await expect(page.getByPlaceholder('パスワードを入力')).toBeVisible();
+  await page.reload();
+  await expect(page.getByPlaceholder('Enter Password')).toBeVisible(); // Logged out, in English.
+});
+
+test('help opens at the server that the app talks to', async ({ page }) => {
+  await logIn(page, 'jewellery');
+  const tab = page.waitForEvent('popup');
+  await fromMenu(page, 'Guideline');
+  await expect(await tab).toHaveTitle('Guideline');
+});
+
+test.describe('the profile', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/');
+    await fromMenu(page, 'Profile');
+    await expect(page.getByText('14 Johari Bazaar, Jaipur')).toBeVisible();
+    await button(page, 'Change Password').click();
+    await page.getByLabel('Old Password').fill('demo');
+    await page.getByLabel('New Password').fill('diamond ');
+    await page.getByLabel('Confirm Password').fill('diamand');
+  });
+
+  test('a new password opens the app, with a blank typed behind it or not', async ({ page }) => {
+    await button(page, 'RE-SET').click();
+    await expect(page.getByText('New Password not matched')).toBeVisible();
+    await expect(page.locator('ion-alert')).toBeHidden();
+    await page.getByLabel('Confirm Password').fill('diamond');
+    await page.getByText('Logout profile.').click();
+    await button(page, 'RE-SET').click();
+    await button(page, 'Yes').click();
+    await expect(page.getByText('Password changed successfully.')).toBeVisible();
+    await button(page, 'Ok').click();
+    await expect(page.locator('ion-modal')).toBeHidden();
+    await expect(page.locator('ion-menu')).not.toHaveClass(/menu-enabled/);
+    await page.getByLabel('Username/ Id').fill('jewellery');
+    await page.getByLabel('Password', { exact: true }).fill('diamond');
+    await button(page, 'Login').click();
+    await expect(heading(page, 'Jewellery')).toBeVisible();
+  });
+
+  test('a session that the server has ended leads to the login', async ({ page, running }) => {
+    const stored = await page.evaluate(() => localStorage.getItem('logedInUserData'));
+    running.shop.users.end((JSON.parse(stored ?? '') as { auth_token: string }).auth_token);
+    await page.getByLabel('Confirm Password').fill('diamond');
+    await button(page, 'RE-SET').click();
+    await button(page, 'Yes').click();
+    await expect(page.getByText('Login session expired. Please login again.')).toBeVisible();
+    await button(page, 'Close').click();
+    await expect(button(page, 'Login')).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('logedInUserData'))).toBeNull();
+  });
+});
+
+test.describe('a newer version', () => {
+  test.use({ shopOptions: { newVersion: '5.0' } });
+
+  test('is offered until the user puts it off', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByText('Update version 5.0 is available')).toBeVisible();
+    await button(page, 'May be later').click();
+    await expect(page.locator('ion-popover')).toBeHidden();
+  });
+});
+
+test.describe('with nothing else to do', () => {
+  test.use({ storedSession: 'jewellery', hasIdleTime: true });
+
+  test('the app fetches its pages in advance, down to the last', async ({ page }) => {
+    const fetched = page.waitForResponse(`**${fileOf('UpdateStockStatusPage')}`);
+    await page.goto('/');
+    expect((await fetched).ok()).toBe(true);
+  });
+});

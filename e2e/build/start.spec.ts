@@ -1,0 +1,57 @@
+import { expect, heading, test } from '../fixtures';
+
+test.use({ storedSession: 'silver' });
+
+test("every start is at the shop's own jewels, in their colours and in English", async ({
+  page,
+}) => {
+  const root = page.locator('html');
+  await page.goto('/');
+  await page.locator('menu-button').click();
+  await page.getByRole('button', { name: 'GEMS', exact: true }).click();
+  await expect(heading(page, 'Gems')).toBeVisible();
+  await expect(root).toHaveCSS('--themeColor', '#36bfbf');
+  await expect(page.locator('page-home')).toHaveCount(1);
+  await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
+  await page.locator('menu-button').click();
+  await page.getByRole('button', { name: 'Change Language' }).click();
+  await expect(root).toHaveAttribute('lang', 'ja');
+
+  await page.reload();
+  await expect(heading(page, 'Silver')).toBeVisible();
+  await expect(root).toHaveCSS('--themeColor', '#1b262c');
+});
+
+test('the home and the login need no code but the first load, and the home no picture', async ({
+  page,
+}) => {
+  const pictures: string[] = [];
+  page.on('request', request => request.url().endsWith('.png') && pictures.push(request.url()));
+  await page.route(/chunk-.*\.js/, () => undefined); // They never come.
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: /^\d+ APPROVAL$/ })).toBeVisible();
+  expect(pictures).toEqual([]);
+
+  await page.evaluate(() => {
+    localStorage.clear();
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByText('Please enter username!')).toBeVisible();
+  // A picture and its mask are one request.
+  expect(pictures.filter(address => address.endsWith('/eye.png'))).toHaveLength(1);
+});
+
+test('a tap that comes before the menu has been made opens it', async ({ page }) => {
+  await page.addInitScript(() => {
+    new MutationObserver((_changes, observer) => {
+      const button = document.querySelector<HTMLElement>('menu-button button');
+      if (button && !document.querySelector('ion-menu')) {
+        observer.disconnect();
+        button.click();
+      }
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+});

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { Selling } from '../sales/selling';
+
+test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
+
+async function editFirstInvoice(page: Page, selling: Selling): Promise<void> {
+  await page.goto('/');
+  await page.locator('menu-button:visible').click();
+  await selling.button('Invoice List').click();
+  await selling.button('EDIT').first().click();
+}
+
+test('an invoice that has not come cannot be filled, and is asked for again', async ({ page }) => {
+  const selling = new Selling(page);
+  const { form } = selling;
+  await page.route(/add\.json/, route => route.fulfill({ json: { response: 'success' } }));
+  await editFirstInvoice(page, selling);
+  await expect(page.locator('ion-alert')).toContainText('Server could not response.');
+  await selling.button('Close').click();
+  await expect(form.getByRole('button', { name: /^Customer / })).toBeDisabled();
+  await form.getByPlaceholder('Rate').fill('1');
+  await selling.button('Items').click();
+  await expect(page.locator('ion-alert').last()).toContainText('Server could not response.');
+  await selling.button('Close').click();
+  await expect(form.getByText('ITEMS LIST')).toBeHidden();
+
+  await page.unroute(/add\.json/);
+  await selling.button('Items').click();
+  await expect(form.getByRole('button', { name: /^Customer / })).toBeEnabled();
+  await selling.button('Items').click();
+  await expect(form.locator('line-card').first()).toBeVisible();
+});
+
+test('a new invoice that cannot begin closes; an approval stays open', async ({ page }) => {
+  const selling = new Selling(page);
+  await page.route(/add\.json/, route => route.abort());
+  await page.goto('/');
+  for (const [tile, forms] of [
+    ['CREATE SALES', 0],
+    ['CREATE APPROVAL', 1],
+  ] as const) {
+    await selling.button(tile).click();
+    await expect(page.locator('ion-alert')).toContainText('Server could not response.');
+    await selling.button('Close').click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+    await expect(page.locator('invoice-add')).toHaveCount(forms);
+  }
+});
+
+test('cards go with their step at once; only a removed one takes its leave', async ({ page }) => {
+  const selling = new Selling(page);
+  const cards = selling.form.locator('line-card');
+  await editFirstInvoice(page, selling);
+  await page.addStyleTag({ content: 'line-card.leaving { animation-duration: 1000s !important }' });
+  await expect(selling.form.getByPlaceholder('Rate')).not.toBeEmpty();
+  await selling.button('Items').click();
+  await expect(cards.first()).toBeVisible();
+  await selling.button('Basic Info').click();
+  await expect(cards).toHaveCount(0);
+  await selling.button('Items').click();
+  await cards.getByRole('button', { name: 'Delete' }).first().click();
+  await selling.button('Yes').click();
+  await expect(selling.form.locator('line-card.leaving')).toHaveCount(1);
+});
+
+test('a day after today can be tapped, and is refused', async ({ page }) => {
+  const selling = new Selling(page);
+  await page.goto('/');
+  await selling.button('CREATE SALES').click();
+  await selling.chooseDay('Creation Date', '2024-03-06');
+  await expect(page.locator('ion-alert')).toContainText(
+    'Creation date must be less than equal to today.',
+  );
+  await selling.button('Close').click();
+  await expect(selling.form).toContainText('05/Mar/2024');
+  await selling.chooseDay('Creation Date', '2024-03-04');
+  await expect(selling.form).toContainText('04/Mar/2024');
+});

@@ -1,0 +1,180 @@
+// What a quick hand does while a slow line still works.
+import type { Page } from '@playwright/test';
+import { ONE_PIECE } from '../../shop/model/quantity';
+import { lend, newest } from '../../shop/testing';
+import { expect, test } from '../fixtures';
+import { openList } from '../lists';
+import { onPhone, pressBack } from '../phone';
+import { Quoting } from '../quotations/quoting';
+import { Selling } from '../sales/selling';
+import { Entering } from '../stock-entry/entering';
+import { addItem, answer, BUSINESSES, button, present } from '../taps';
+
+/** Keeps the answers from this address back until the function that it gives is called. */
+async function hold(page: Page, address: RegExp): Promise<() => void> {
+  let release = (): void => undefined;
+  const released = new Promise<void>(resolve => (release = resolve));
+  await page.route(address, async route => {
+    await released;
+    await route.fallback();
+  });
+  return release;
+}
+
+for (const [business, house] of BUSINESSES) {
+  test.describe(business, () => {
+    test.use({ storedSession: house });
+
+    test('two taps add an item once', async ({ page, running: { shop } }) => {
+      const quoting = new Quoting(page, business);
+      const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+      const number =
+        business === 'silver' ? present(shop.silver.all[0]?.design).number : item.number;
+      await quoting.begin('Priya Nair');
+      await quoting.form.getByRole('button', { name: / List$/ }).click();
+      const card = await quoting.listed(number);
+      const asked: string[] = [];
+      page.on('request', request => asked.push(request.url()));
+      await card.getByRole('button', { name: /^Add/ }).dblclick();
+      await addItem(page);
+      await expect(card.getByRole('button', { name: /^Remove/ })).toBeVisible();
+      expect(asked.filter(url => url.includes('.json'))).toHaveLength(1);
+    });
+  });
+}
+
+test.describe('jewellery', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('no scanner opens above the payment, which is for all that was scanned', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await selling.button('Scan').click();
+    await selling.read(present(pieces[0]).number);
+    await expect(selling.card(present(pieces[0]).number)).toBeVisible();
+    await selling.button('Payment Info').click();
+    await expect(page.getByText('Added into Invoice.')).toBeHidden();
+    await selling.save('Generate Invoice');
+    expect(newest(shop, 'jewellery', 'sale').lines).toHaveLength(1);
+  });
+
+  test('a name is typed to its end while nothing is suggested', async ({ page }) => {
+    const entering = new Entering(page);
+    const supplier = entering.field('Ex. ABC Jewellers');
+    await page.route(/supplier\/select2List/, route =>
+      route.fulfill({ json: { response: 'maybe' } }),
+    );
+    await entering.home('jewellery');
+    await entering.button('ADD STOCK').click();
+    await supplier.pressSequentially('Goldsmiths', { delay: 50 });
+    await expect(supplier).toHaveValue('Goldsmiths');
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
+  test('only the box unticks a sold piece, and its refund stays', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const card = selling.form.locator('return-card').first();
+    const sale = present(
+      shop.documents.list('jewellery', 'sale').find(({ isCancelled }) => !isCancelled),
+    );
+    await selling.home();
+    await openList(page, 'jewellery', 'Sales Return');
+    await selling.button('Add').click();
+    await selling.chooseCustomer(sale.customer.customer_name);
+    await selling.button('Items').click();
+    const [picture, text] = [{ position: { x: 40, y: 40 } }, { position: { x: 150, y: 20 } }];
+    await card.click(picture);
+    await card.getByPlaceholder('Selling Price').fill('4321');
+    await card.click(picture);
+    await card.click(text);
+    await expect(card.getByPlaceholder('Selling Price')).toHaveValue('4321');
+    await card.getByRole('checkbox').click();
+    await expect(card.getByPlaceholder('Selling Price')).toHaveCount(0);
+  });
+});
+
+test.describe('on a phone', () => {
+  onPhone();
+  test.use({ storedSession: 'jewellery' });
+
+  test('a return reaches the list though its confirmation was left', async ({
+    page,
+    running: { shop },
+  }) => {
+    const [back, out] = ['J1122', 'J1118'];
+    for (const number of [back, out]) {
+      lend(shop, shop.jewellery.withNumber(number), ONE_PIECE);
+    }
+    const card = (number: string) => page.locator('stock-card').filter({ hasText: number });
+    const modal = page.locator('.stock-for-return');
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    await card(back).getByLabel('Check For Return').check();
+    await button(page, 'Return Stock').click();
+    const release = await hold(page, /returnMemoItem/);
+    await button(modal, 'RETURN').click();
+    await answer(page, 'return selected approval?', 'Yes');
+    await expect(page.locator('ion-loading')).toBeVisible();
+    await pressBack(page);
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await pressBack(page);
+    await expect(modal).toHaveCount(0);
+    release();
+    await answer(page, 'SUCCESS!', 'Ok');
+    await expect(card(back)).toHaveCount(0);
+    await expect(card(out)).toBeVisible();
+    await expect(button(page, 'Return Stock')).toBeHidden();
+  });
+});
+
+test.describe('silver', () => {
+  test.use({ storedSession: 'silver' });
+
+  test('a design number typed in full fills the form, however soon its field is left', async ({
+    page,
+    running: { shop },
+  }) => {
+    const entering = new Entering(page);
+    const item = present(shop.silver.all.find(({ design }) => design?.number === 'SD-103'));
+    await entering.home('silver');
+    await entering.edit(item.number);
+    await entering.button(/BASIC INFO/).click();
+    const number = entering.field('Design No.');
+    const release = await hold(page, /design\/select2List/);
+    await number.fill('');
+    await number.pressSequentially('sd-105');
+    await entering.next();
+    await expect(page.locator('ion-loading')).toBeHidden();
+    release();
+    await entering.next();
+    await entering.save('Update');
+    expect(item.design?.number).toBe('SD-105');
+    expect(item.stock.gw_per_pcs).toBe(item.design?.design.gwt);
+  });
+});
+
+test.describe('where numbers have a comma', () => {
+  test.use({ storedSession: 'jewellery', locale: 'de-DE' });
+
+  test('it is typed as the point', async ({ page }) => {
+    const entering = new Entering(page);
+    await entering.home('jewellery');
+    await entering.button('ADD STOCK').click();
+    const weight = entering.field('Gross weight');
+    await weight.pressSequentially('525');
+    await weight.press('ArrowLeft');
+    await weight.press('ArrowLeft');
+    await weight.pressSequentially(',0');
+    await expect(weight).toHaveValue('5.025');
+  });
+});

@@ -1,0 +1,68 @@
+// What a user does on the way to a page. Each can be done again and again in one shop.
+import type { Business } from '../../../shop/model/items';
+import type { TextKey } from '../../../src/app/core/texts';
+import type { User } from './user';
+
+export type Step = (user: User) => Promise<void>;
+
+export const inTurn =
+  (...steps: Step[]): Step =>
+  async user => {
+    for (const step of steps) {
+      await step(user);
+    }
+  };
+
+export const tap =
+  (...buttons: TextKey[]): Step =>
+  user =>
+    user.tap(...buttons);
+
+export const tapFirst =
+  (selector: string, text?: TextKey): Step =>
+  user =>
+    user.tap(user.first(selector, text && user.say(text)));
+
+export const type =
+  (hint: TextKey, text: string): Step =>
+  user =>
+    user.type(hint, text);
+
+export const search =
+  (text: string): Step =>
+  user =>
+    user.search(text);
+
+export const menu =
+  (row: TextKey): Step =>
+  user =>
+    user.menu(row);
+
+/** The list of the page's first `select-field`, and an entry of that list. */
+export const openChoices = tapFirst('select-field > button');
+export const takeChoice =
+  (text?: string): Step =>
+  user =>
+    user.tap(user.first('list-frame button', text));
+
+export const openStockList = tapFirst('stock-field .square');
+
+export const chooseCustomer = (name = 'Priya Nair'): Step =>
+  inTurn(openChoices, search(name), takeChoice(name));
+
+/** In a new document. */
+export const toItems = inTurn(chooseCustomer(), tap('Items'));
+
+/** Leaves one invoice in the list, of which something is still to be paid. */
+export const findUnpaid =
+  (business: Business): Step =>
+  user => {
+    const { documents, payments } = user.shop;
+    const sales = documents.list(business, 'sale');
+    return user.search(sales.find(of => !of.isCancelled && payments.due(of) > 1000)?.number ?? '');
+  };
+
+export const chooseRun: Step = async user => {
+  await user.tap(user.first('[aria-haspopup]'));
+  await user.tap(user.first('[role=radio]', 'Showroom count'), 'Ok');
+};

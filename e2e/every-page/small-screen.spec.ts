@@ -1,0 +1,127 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { changeAnswers } from './changed-answers';
+import type { PageName } from './pages/page-classes';
+import { inTurn, openChoices, takeChoice, tap, toItems } from './pages/steps';
+import { houseOf, Visitor } from './pages/visitor';
+import { pageNames, ways } from './pages/ways';
+
+const PAGES_IN_A_TEST = 12;
+
+/** No home lies below these, or none that the next walk could begin at. */
+const DEAD_ENDS: PageName[] = ['LoginPage', 'UpdatePopoverPage', 'UpdateGemsStockStatusPage'];
+
+const CONTROL =
+  /^\s*- '?(button|checkbox|combobox|link|radio|searchbox|slider|spinbutton|switch|tab|textbox)\b/;
+
+/** A name can be said: "+" or "(*)" is none. */
+const NAME = /^\s*- '?\w+ "[^"]*[\p{L}\p{N}%]/u;
+
+async function nameless(layer: Locator): Promise<string[]> {
+  const heard = (await layer.ariaSnapshot()).split('\n');
+  return heard.filter(line => CONTROL.test(line) && !NAME.test(line));
+}
+
+/** What reaches over an edge of the screen. A strip of photographs is meant to. */
+function tooWide(layer: Locator): Promise<string[]> {
+  return layer.evaluate(top =>
+    [...top.querySelectorAll(':not(photo-strip *)')]
+      .filter(element => {
+        const { left, right } = element.getBoundingClientRect();
+        return element.checkVisibility() && (left < -1 || right > innerWidth + 1);
+      })
+      .map(({ localName, textContent }) => `${localName}: ${textContent.trim().slice(0, 40)}`),
+  );
+}
+
+async function inspect(layer: Locator, name: string): Promise<void> {
+  expect.soft(await nameless(layer), `${name}: without a name`).toEqual([]);
+  expect.soft(await tooWide(layer), `${name}: over the edge`).toEqual([]);
+}
+
+/** Much quicker than starting the app anew. */
+function backToHome(page: Page): Promise<void> {
+  return page.evaluate(async () => {
+    const layers = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-popover');
+    for (const layer of [...layers].reverse()) {
+      await layer.dismiss();
+    }
+    await document.querySelector('ion-nav')?.popToRoot();
+  });
+}
+
+test.use({ viewport: { width: 320, height: 568 }, reducedMotion: 'reduce' });
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => Object.assign(window, { Ionic: { config: { animated: false } } })),
+);
+
+for (const business of ['jewellery', 'silver', 'gems'] as const) {
+  const ofBusiness = pageNames.filter(name => ways[name].business === business);
+  const open = ofBusiness.filter(name => !DEAD_ENDS.includes(name));
+  const walks = ofBusiness.filter(name => DEAD_ENDS.includes(name)).map(name => [name]);
+  while (open.length > 0) {
+    walks.push(open.splice(0, PAGES_IN_A_TEST));
+  }
+
+  test.describe(business, () => {
+    test.use({ storedSession: houseOf(business) });
+
+    for (const walk of walks) {
+      test(`from ${walk[0]} on, pages fit 320 px and their controls have names`, async ({
+        page,
+        running,
+      }) => {
+        test.slow();
+        const visitor = new Visitor(page, running.shop);
+        await visitor.start(business);
+        for (const name of walk) {
+          if (name !== walk[0]) {
+            await backToHome(page);
+          }
+          await visitor.reach(name);
+          await inspect(visitor.top, name);
+        }
+      });
+    }
+  });
+}
+
+test.describe('a long name', () => {
+  const name = 'Sri Venkateshwara Gems And Jewellery Exports';
+
+  test.use({ storedSession: 'jewellery' });
+
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+  for (const showing of ['SalesListPage', 'SalesDetailPage', 'CustomerBalanceSheetPage'] as const) {
+    test(`is shown whole on ${showing}`, async ({ page, running }) => {
+      await changeAnswers(page, (value, key) => (key === 'customer_name' ? name : value));
+      const visitor = new Visitor(page, running.shop);
+      await visitor.visit(showing);
+      const shown = visitor.first('b', name);
+      expect(await shown.evaluate(text => text.scrollWidth - text.clientWidth)).toBe(0);
+      await inspect(visitor.top, showing);
+    });
+  }
+});
+
+test.describe('the later steps of a sale', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('fit too, and leave room to type with the keyboard up', async ({ page, running }) => {
+    const visitor = new Visitor(page, running.shop);
+    await visitor.visit('SalesAddPage');
+    await inTurn(toItems, openChoices, takeChoice(), tap('Add Item'))(visitor);
+    await expect(visitor.first('line-card')).toBeVisible();
+    await inspect(visitor.top, 'items');
+    await visitor.tap('Payment Info', 'More Terms');
+    await inspect(visitor.top, 'payment');
+
+    const lowest = visitor.top.locator('ion-input', { hasText: 'Paid' }).last();
+    await lowest.getByRole('textbox').focus();
+    await page.setViewportSize({ width: 320, height: 330 });
+    await expect(lowest).toBeInViewport({ ratio: 0.99 });
+    await expect(visitor.button('Generate Invoice')).toBeInViewport({ ratio: 0.99 });
+  });
+});

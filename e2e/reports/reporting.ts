@@ -1,0 +1,75 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Business } from '../../shop/model/items';
+import { expect } from '../fixtures';
+import { openCalendar, openHome } from '../taps';
+
+/** The reports of a business, and the ways between them. */
+export class Reporting {
+  readonly report: Locator;
+  readonly summary: Locator;
+  readonly cards: Locator;
+
+  constructor(
+    private readonly page: Page,
+    private readonly business: Business,
+  ) {
+    this.report = page.locator('report-list, stock-report');
+    this.summary = this.report.locator('tbody tr');
+    this.cards = this.report.locator('sold-item-card, evaluation-card, article');
+  }
+
+  button(name: string | RegExp): Locator {
+    return this.page.getByRole('button', { name }).and(this.page.locator(':visible'));
+  }
+
+  async openHome(): Promise<void> {
+    await openHome(this.page, this.business);
+  }
+
+  async openMenu(): Promise<void> {
+    await this.openHome();
+    await this.button('REPORTS').click();
+  }
+
+  /** From the menu. */
+  async open(title: string): Promise<void> {
+    await this.button(title).click();
+    await this.isShown();
+  }
+
+  /** It has slid in, and nothing lies over it. */
+  async isShown(): Promise<void> {
+    await expect(this.report).toBeVisible();
+    await expect(this.page.locator('ion-nav > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
+  }
+
+  /** By the bar's arrow, from the list or from the summary. */
+  async leave(): Promise<void> {
+    const back = this.report.getByRole('button', { name: 'Back' });
+    if ((await this.report.locator('.step').count()) > 1) {
+      await back.click();
+    }
+    await back.click();
+    await expect(this.report).toHaveCount(0);
+  }
+
+  /** Answers the name of the file. */
+  async download(kind: 'PDF' | 'Excel'): Promise<string> {
+    const download = this.page.waitForEvent('download');
+    await this.button(`Download ${kind}`).click();
+    const name = (await download).suggestedFilename();
+    const alert = this.page.locator('ion-alert');
+    await expect(alert).toContainText(`succssfully on path (device storage/LustreLink/${name})`);
+    await this.button(/^Ok$/).click();
+    await expect(alert).toHaveCount(0);
+    return name;
+  }
+
+  /** Of the month that the calendar opens with. */
+  async pickDay(field: RegExp, day: string): Promise<void> {
+    const calendar = await openCalendar(this.button(field));
+    await calendar.getByRole('button', { name: day }).click();
+    await this.button(/^Ok$/).click();
+    await expect(this.page.locator('ion-datetime')).toHaveCount(0);
+  }
+}

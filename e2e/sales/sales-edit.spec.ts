@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { isAny } from '../../shop/model/goods';
+import { atRest, expect, test } from '../fixtures';
+import { openList, search } from '../lists';
+import { button, present } from '../taps';
+import { Selling } from './selling';
+
+test.use({ storedSession: 'jewellery' });
+
+async function edit(page: Page, number: string): Promise<Selling> {
+  const selling = new Selling(page);
+  await openList(page, 'jewellery', 'Invoice List');
+  await search(page, number);
+  await selling.button('EDIT').click();
+  await expect(selling.form).toContainText(number);
+  return selling;
+}
+
+async function answerWarning({ form }: Selling, answer: 'Ok' | 'No'): Promise<void> {
+  const alert = form.page().locator('ion-alert');
+  await form.getByRole('button', { name: /^Customer / }).click();
+  await expect(alert).toContainText('Your invoice items will remove.');
+  await atRest(alert);
+  await button(alert, answer).click();
+  await expect(alert).toHaveCount(0);
+}
+
+test('a returned line stays, through a scan and through another customer', async ({
+  page,
+  running: { shop },
+}) => {
+  const returned = shop.documents
+    .list('jewellery', 'sale')
+    .filter(sale => !sale.isCancelled)
+    .flatMap(sale => sale.lines.map(line => ({ sale, line, item: present(line.item) })))
+    .find(({ line, item }) => isAny(item, shop.goods.fate(item, line.id).returned));
+  const { sale, item } = present(returned);
+  const selling = await edit(page, sale.number);
+  const card = selling.card(item.number);
+  await selling.button('Items').click();
+  await expect(card).toContainText('Returned');
+  await expect(button(card, 'Delete')).toHaveCount(0);
+  await expect(card.getByPlaceholder('Selling Price')).toBeEditable();
+
+  const scanner = page.locator('scan-page');
+  await selling.button('Scan').click();
+  await scanner.getByLabel('Barcode').fill(item.number);
+  await button(scanner, 'Ok').click();
+  await expect(page.getByText('Not Editable')).toBeVisible();
+  await button(scanner, 'Cancel').click();
+
+  await selling.button('Basic Info').click();
+  await answerWarning(selling, 'Ok');
+  await page.locator('ion-modal list-frame button').first().click();
+  await selling.button('Items').click();
+  await expect(card).toContainText('Returned');
+  await expect(button(selling.form, 'Delete')).toHaveCount(0);
+});
+
+test('a customer who stays keeps the terms on which he has paid', async ({
+  page,
+  running: { shop },
+}) => {
+  const { documents, payments } = shop;
+  const sale = present(
+    documents.list('jewellery', 'sale').find(of => !of.isCancelled && payments.of(of).length > 0),
+  );
+  const terms = structuredClone(present(sale.sale).terms);
+  const selling = await edit(page, sale.number);
+  await answerWarning(selling, 'No');
+  await selling.button('Items').click();
+  await selling.button('Payment Info').click();
+  await selling.save('Update Invoice');
+
+  const saved = documents.list('jewellery', 'sale').find(({ id }) => id === sale.id);
+  expect(saved?.sale?.terms).toEqual(terms);
+});
+
+test('the arrow opens the step before at its top', async ({ page, running: { shop } }) => {
+  await page.setViewportSize({ width: 320, height: 400 });
+  const sale = present(shop.documents.list('jewellery', 'sale').find(of => !of.isCancelled));
+  const selling = await edit(page, sale.number);
+  const { form } = selling;
+  await selling.button('Items').click();
+  await selling.button('Payment Info').click();
+  await selling.button('More Terms').scrollIntoViewIfNeeded();
+  await form.locator('steps-arrow').click();
+  await expect(selling.button('Scan')).toBeInViewport({ ratio: 1 });
+});

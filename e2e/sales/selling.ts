@@ -1,0 +1,119 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Business } from '../../shop/model/items';
+import { expect } from '../fixtures';
+import { openDetail, openList } from '../lists';
+import { addItem, answer, button, openCalendar, openHome, readCode } from '../taps';
+
+/** The form of a sale, and the steps that a salesperson takes in it. */
+export class Selling {
+  readonly form: Locator;
+
+  constructor(
+    protected readonly page: Page,
+    protected readonly business: Business = 'jewellery',
+  ) {
+    this.form = page.locator('invoice-add:not(.ion-page-hidden)');
+  }
+
+  button(name: string | RegExp): Locator {
+    return button(this.page, name);
+  }
+
+  card(number: string): Locator {
+    return this.form.locator('line-card').filter({ hasText: number });
+  }
+
+  async chooseCustomer(name: string): Promise<void> {
+    await this.form.getByRole('button', { name: /^Customer / }).click();
+    await this.page.getByPlaceholder('Search Customer Name').fill(name);
+    await this.page.locator('ion-modal').getByRole('button', { name }).click();
+    await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0); // It holds the focus.
+  }
+
+  async chooseCurrency(code: string): Promise<void> {
+    await this.choose(this.form, 'Currency', code);
+  }
+
+  /** A day of the month that the calendar opens on. */
+  async chooseDay(field: string, day: string): Promise<void> {
+    const [year, month, date] = day.split('-').map(Number);
+    const calendar = await openCalendar(this.form.getByRole('button', { name: field }));
+    await calendar
+      .locator(`[data-year="${year}"][data-month="${month}"][data-day="${date}"]`)
+      .click();
+    await calendar.getByRole('button', { name: 'Ok' }).click();
+    await expect(calendar).toBeHidden();
+  }
+
+  /** From a few choices. */
+  async choose(place: Locator, field: string, text: string): Promise<void> {
+    const sheet = this.page.locator('ion-action-sheet');
+    await place.locator('ion-select').filter({ hasText: field }).click();
+    await sheet.getByText(text, { exact: true }).click();
+    await expect(sheet).toBeHidden();
+  }
+
+  /** Starts the app anew, at the home of the business. */
+  async home(): Promise<void> {
+    await openHome(this.page, this.business);
+  }
+
+  /** Answers the alert that says this, and waits until it has gone. */
+  async answer(text: string, name: string): Promise<void> {
+    await answer(this.page, text, name);
+  }
+
+  /** Scans a code, and leaves the scanner for what follows. */
+  async read(code: string): Promise<void> {
+    await readCode(this.page, code);
+  }
+
+  async closeScanner(): Promise<void> {
+    await this.page.locator('scan-page').getByRole('button', { name: 'Cancel' }).click();
+    await expect(this.page.locator('scan-page')).toHaveCount(0);
+  }
+
+  /** By its number, on any document's form. */
+  async pick(number: string): Promise<void> {
+    await this.button(/^Find by /).click();
+    const list = this.page.locator('ion-modal');
+    await list.getByRole('searchbox').fill(number);
+    await list.getByRole('button', { name: number }).click();
+    await addItem(this.page);
+    await expect(this.card(number)).toBeVisible();
+  }
+
+  async pickFromList(number: string): Promise<void> {
+    await this.button('Stock List').click();
+    const list = this.page.locator('stock-list:not(.ion-page-hidden)');
+    await list.getByRole('searchbox').fill(number);
+    await list.locator('stock-card').filter({ hasText: number }).getByLabel('Add').click();
+    await addItem(this.page);
+    await expect(list.getByLabel('Remove')).toBeVisible();
+    await list.locator('ion-back-button').click();
+    await expect(this.card(number)).toBeVisible();
+  }
+
+  /** The scanner opens again after each item, until it is closed. */
+  async scan(code: string): Promise<void> {
+    await this.button('Scan').click();
+    await this.read(code);
+    await expect(this.page.getByText('Added into Invoice.')).toBeVisible();
+    await this.closeScanner();
+    await expect(this.card(code)).toBeVisible();
+  }
+
+  async save(button: `${'Generate' | 'Update'} ${string}`): Promise<void> {
+    await this.button(button).click();
+    await this.button('Ok').click();
+    await expect(this.page.getByText('SUCCESS!')).toBeVisible();
+    await this.button('Ok').click();
+    await expect(this.form).toBeHidden();
+  }
+}
+
+/** By its number, out of the business's list. */
+export async function openInvoice(page: Page, business: Business, number: string): Promise<void> {
+  await openList(page, business, 'Invoice List');
+  await openDetail(page, number);
+}

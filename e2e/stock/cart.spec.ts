@@ -1,0 +1,61 @@
+import { expect, test } from '../fixtures';
+
+test.describe('jewellery', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('what a customer likes is priced, put aside and quoted', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
+    for (const piece of [0, 1, 2]) {
+      await page.getByLabel('Add to cart').nth(piece).check();
+    }
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    const cart = page.locator('cart-page');
+    const prices = cart.getByLabel('Selling Price (In ₹)');
+    await prices.nth(0).fill('1500.50');
+    await prices.nth(1).fill('200');
+    await prices.nth(2).fill('');
+    await expect(cart).toContainText('Total : ₹ 1700.5');
+
+    await cart.getByRole('button', { name: 'Delete' }).nth(1).click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByText('Deleted successfully')).toBeVisible();
+    await page.locator('ion-back-button:visible').click();
+    await expect(page.getByLabel('Add to cart').nth(1)).not.toBeChecked();
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    await expect(prices).toHaveCount(2);
+    await expect(prices.first()).toHaveValue('1500.50');
+
+    await cart.getByRole('button', { name: 'Create', exact: true }).click();
+    await cart.getByRole('button', { name: 'Create Quotation (All)' }).click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.locator('page-home, stock-list, cart-page')).toHaveCount(1);
+    await expect(page.locator('ion-loading')).toBeHidden();
+  });
+});
+
+test.describe('silver', () => {
+  test.use({ storedSession: 'silver' });
+
+  test('is priced by the piece or by the gram', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
+    await page.getByLabel('Add to cart').first().check();
+    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    const cart = page.locator('cart-page');
+    await cart.getByLabel('Gwt.').fill('2.25');
+    await cart.getByLabel(/^Price \(Per/).fill('10.5');
+    const choose = async (unit: string) => {
+      await cart.locator('ion-select').click();
+      await page.getByRole('radio', { name: unit }).click();
+      await expect(page.locator('ion-popover')).toBeHidden();
+    };
+    await choose('Price According To G.Wt.');
+    await expect(cart).toContainText('Total Amount : ₹ 23.63');
+    await choose('Price According To PCS');
+    await cart.getByLabel('Pcs', { exact: true }).fill('2.7');
+    await cart.getByLabel('Nwt.').click();
+    await expect(cart.getByLabel('Pcs', { exact: true })).toHaveValue('2');
+    await expect(cart).toContainText('Total Amount : ₹ 21');
+  });
+});

@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { atHand, Navigation, type PageRef } from './core/pages/navigation';
+import { LoginUserSessionProvider } from './core/session/session';
+import { ThemeSwitcher, type ThemeName } from './core/session/theme-switcher';
+import { HomePage } from './home/jewellery/home';
+import { SilverHomePage } from './home/silver/silver-home';
+import { pages } from './pages';
+
+/** The jewels business is silver in a shop whose jewellery type is "silver". */
+export type JewelsOrGems = 'jewels' | 'gems';
+
+export function lookOf(
+  business: JewelsOrGems,
+  jewelleryType?: string,
+): { theme: ThemeName; home: PageRef } {
+  if (business === 'gems') {
+    return { theme: 'gems', home: pages.GemsHomePage };
+  }
+  return jewelleryType === 'silver'
+    ? { theme: 'silverJewels', home: atHand(SilverHomePage) }
+    : { theme: 'jewels', home: atHand(HomePage) };
+}
+
+/** The business that the user works in. It is not stored: every start and login begins with jewels. */
+@Injectable({ providedIn: 'root' })
+export class BusinessSwitch {
+  private readonly navigation = inject(Navigation);
+  private readonly session = inject(LoginUserSessionProvider);
+  private readonly themes = inject(ThemeSwitcher);
+
+  activTheme: JewelsOrGems = 'jewels';
+
+  /** Shows the business's home page in its colours, and nothing behind it. */
+  async open(business: JewelsOrGems): Promise<void> {
+    this.activTheme = business;
+    const { theme, home } = lookOf(business, this.session.getJewelleryType());
+    this.themes.setTheme(theme);
+    await this.navigation.setRoot(home);
+  }
+}

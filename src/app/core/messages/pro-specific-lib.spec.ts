@@ -1,0 +1,20 @@
+import { TestBed } from '@angular/core/testing';
+import { expect, it } from 'vitest';
+import { providers } from '../../providers';
+import { ProSpecificLib } from './pro-specific-lib';
+
+const alerts = () => [...document.querySelectorAll('ion-alert')];
+
+it('shows one alert at a time, and the next one however the last was closed', async () => {
+  TestBed.configureTestingModule({ providers });
+  const pro = TestBed.inject(ProSpecificLib);
+  pro.showAlert('ALERT!', 'first');
+  pro.onInternetDisconnect({ response: 'internet' });
+  await expect.poll(() => alerts().map(alert => alert.message)).toEqual(['first']);
+
+  await alerts()[0]?.dismiss();
+  pro.onInternetDisconnect({ response: 'error' });
+  pro.onInternetDisconnect({ response: 'internet' });
+  await expect.poll(() => alerts().map(alert => alert.message)).toEqual([pro.noInternetMsg]);
+  await alerts()[0]?.dismiss();
+});

@@ -1,0 +1,90 @@
+import { ElementRef, inject, Injectable } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { Platform } from '@ionic/angular/platform';
+import { Dialogs } from '../messages/dialogs';
+import { LoaderProvider } from '../messages/loader';
+import { Navigation } from './navigation';
+
+/** What the user has opened or is asked. It never stays behind while what lies beneath it goes. */
+const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
+/** What one press closes first; within a kind, the newest. */
+const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
+
+const openOverlays = (kind: string): HTMLIonModalElement[] =>
+  [
+    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
+  ].reverse();
+
+/** The newest overlay comes last, and the page may lie in one itself. */
+const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
+  page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
+
+export const windowsAbove = (page: HTMLElement): HTMLElement[] =>
+  openOverlays(WINDOWS).filter(overlay => isAbove(overlay, page));
+
+/**
+ * In a page's constructor: while the user sees the page, the back button does this instead. What
+ * lies above the page closes first; `atOnce` lets the press pass the busy indicator and toasts.
+ */
+export function takeBackButton(action: () => unknown, { atOnce = false } = {}): void {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  inject(BackButton).taken.set(page, { action, closesFirst: atOnce ? WINDOWS : KINDS.join() });
+}
+
+/** The hardware back button. */
+@Injectable({ providedIn: 'root' })
+export class BackButton {
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
+  private readonly menus = inject(MenuController);
+  private readonly navigation = inject(Navigation);
+  private readonly platform = inject(Platform);
+
+  readonly taken = new WeakMap<HTMLElement, { action: () => unknown; closesFirst: string }>();
+
+  listen(): void {
+    // Ionic's own 100 skips an overlay without backdropDismiss, and the page below would go.
+    this.platform.backButton.subscribeWithPriority(101, () => this.press());
+  }
+
+  /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
+  private async press(): Promise<void> {
+    const page = await this.navigation.current();
+    const menu = await this.menus.getOpen();
+    const own = page && this.taken.get(page);
+    // The page may lie in a modal, which stays while there is a way back in it.
+    const staysInModal = Boolean(own) || (await this.navigation.canGoBack());
+    const overlays = (own ? [own.closesFirst] : KINDS)
+      .flatMap(openOverlays)
+      .filter(overlay => !page || !staysInModal || isAbove(overlay, page));
+    for (const overlay of overlays) {
+      // False: it is closing already, only its shade is still there.
+      if (await overlay.dismiss()) {
+        return;
+      }
+    }
+    if (menu) {
+      await menu.close();
+    } else if (own) {
+      own.action();
+    } else {
+      this.loader.stopLoader();
+      if (!(await this.navigation.pop())) {
+        void this.endApp();
+      }
+    }
+  }
+
+  private async endApp(): Promise<void> {
+    const end = await this.dialogs.ask({
+      title: 'APP TERMINATION',
+      message: 'Do you want to close the app?',
+      yes: 'Close App',
+      no: 'Cancel',
+    });
+    if (end) {
+      const { App } = await import('@capacitor/app');
+      await App.exitApp();
+    }
+  }
+}

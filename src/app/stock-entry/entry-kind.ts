@@ -1,0 +1,53 @@
+/** What a business tells the one stock form. */
+
+import type { Observable } from 'rxjs';
+import type { AnswerEnvelope, GalleryImage, Id } from '../api/records';
+import type { Values } from '../api/request-fields';
+import type { TextKey } from '../core/texts';
+import type { FieldRows, Say } from './fields/entry-field';
+
+export interface EntryTexts {
+  addTitle: TextKey;
+  editTitle: TextKey;
+  /** The third step holds the business's rows, the last one the images. */
+  steps: readonly TextKey[];
+  /** Asked before the form is left. */
+  question: TextKey;
+}
+
+/** The fields of the first two steps. */
+export type EntrySteps<R> = readonly [FieldRows<R>, FieldRows<R>];
+
+/** Writes a typed amount with its currency; what is no number, not at all. */
+export type PriceText = (amount: string | null) => string;
+
+export type EditAnswer = AnswerEnvelope & { gallery_data?: GalleryImage[] };
+
+/** An item while it is entered: its values, its rows and their checks. It knows no framework. */
+export interface Draft<R, A> {
+  /** In the order of the post. */
+  readonly addStockForm: R;
+  /** Empty until a stored item is taken in. */
+  readonly stock_id: Id;
+  /** What was entered on each step, in a few words. */
+  summaries(say: Say, price: PriceText): string[];
+  /** Everything that keeps the user on this step. */
+  faults(step: number, say: Say): string[];
+  /** The first thing about its rows that stops the save. */
+  rowFault?(): TextKey | undefined;
+  /** An answer without the item changes nothing. */
+  takeIn(answer: A): void;
+  /** The record of the post, but for the images. */
+  posted(): Values;
+}
+
+export interface EntryRequests<A> {
+  stored: (stock_no: Id) => Observable<A>;
+  /** Adds the draft's rows to the record. */
+  save: (record: Values) => Observable<AnswerEnvelope>;
+}
+
+/** What jewellery and silver post after their values. */
+export function closingFields(id: Id, removedIds: readonly Id[]): Values {
+  return { default_gallery_id: '', removed_jewellery_stock_ids: removedIds.join(), id };
+}

@@ -1,0 +1,59 @@
+import type { Type } from '@angular/core';
+import type { GalleryImage, Id } from '../api/records';
+import type { PageRef } from '../core/pages/navigation';
+import type { ItemCart } from '../goods/cart/item-cart';
+
+/** The part of a stock record that every business has, under a name of its own. */
+interface StockPart {
+  id: number;
+}
+
+/** What the list, the detail and the cart need to know of a business. */
+export interface StockKind<R> {
+  /** The record's own part: `JewelleryStock`, `SilverStock` or `GemsStock`. */
+  stockOf: (record: R) => StockPart;
+  /** Names an item for its detail, its form and the marks of the cart. */
+  keyOf: (record: R) => Id;
+  /** The number that the user is told: the stock number, or the SKU number. */
+  numberOf: (record: R) => string;
+  /** What a card of it shows. */
+  photoOf: (record: R) => GalleryImage | undefined;
+  /** It can't be put into the cart. */
+  isLost: (record: R) => boolean;
+  /** A copy with the one photograph that the cart keeps. */
+  forCart: (record: R, photo: GalleryImage | undefined) => R;
+  /** The record itself, which the form may know, with the one photograph that a form keeps. */
+  forForm: (record: R, photo: GalleryImage | undefined) => R;
+  cart: Type<ItemCart<R>>;
+  detailPage: PageRef<StockDetail>;
+  cartPage: PageRef;
+  formPage: PageRef<StockFormParams>;
+}
+
+/** How a stock detail is opened. */
+export interface StockDetailParams {
+  /** The key of the item to load ... */
+  itemIdParam?: Id;
+  /** ... or the record itself, which is then shown as it is. */
+  itemDetail?: { stock_data: object };
+  parent?: 'Active' | 'Pending' | 'PendingReturn';
+  /** The kind of list that it was opened from. */
+  stockType?: string;
+  /** A document form picks the item. */
+  isForAddEdit?: boolean;
+  /** In a modal, with the record: "Add Item" answers true. */
+  receiptItemDetail?: boolean;
+  /** In a modal, only to look at. */
+  viewdetailModel?: boolean;
+}
+
+/** A detail that picks closes with true once the item waits in `currentAddedIvoiceItems`. */
+interface StockDetail extends StockDetailParams {
+  close(isPicked?: boolean): unknown;
+}
+
+/** How a stock form is opened to change an item; `stock_no` holds the business's key. */
+export interface StockFormParams {
+  isEdit?: boolean;
+  stock_no?: Id;
+}
