@@ -6,7 +6,8 @@ import { Dialogs } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { LoginUserSessionProvider, type SessionRecord } from '../core/session/session';
 import { providers } from '../providers';
-import { Answers, bringing, type Shows } from './answers';
+import { Answers, type Shows } from './answers';
+import { bringing } from './outcome';
 import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
 

@@ -4,6 +4,7 @@ import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session/session';
+import { isUnknown, NOTHING, type Outcome } from './outcome';
 import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
 
@@ -29,43 +30,6 @@ interface Places {
 }
 
 export type Shows = Place | Places;
-
-/**
- * How every request ends for a page: with an `answer`; with nothing usable (both unset: go on
- * without data); or `dealtWith` (shown, logged out or cancelled: do nothing more).
- */
-export interface Outcome<T> {
-  answer?: T;
-  dealtWith: boolean;
-  /** No answer came at all, whether the user was told or not. */
-  failed?: boolean;
-}
-
-const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);
-
-const isUnknown = ({ response }: AnswerEnvelope): boolean => !!response && !KNOWN.has(response);
-
-const NOTHING: AnswerEnvelope = { response: 'success' };
-
-/** For a request to which a word that we don't know says "there is nothing", and is no failure. */
-export function unknownAsEmpty<T extends AnswerEnvelope>(request: Observable<T>): Observable<T> {
-  return request.pipe(map(answer => (isUnknown(answer) ? (NOTHING as T) : answer)));
-}
-
-/**
- * For a request that is of no use without this part, or without what a function finds in it: a
- * "success" that lacks it is a blank answer.
- */
-export function bringing<T extends AnswerEnvelope>(
-  part: keyof T | ((answer: T) => unknown),
-  request: Observable<T>,
-): Observable<T> {
-  const lacks = (answer: T) =>
-    ((typeof part === 'function' ? part(answer) : answer[part]) ?? '') === '';
-  return request.pipe(
-    map(answer => (answer.response === 'success' && lacks(answer) ? ({} as T) : answer)),
-  );
-}
 
 const CANCELLED = { response: 'cancelled' } as const;
 

@@ -1,5 +1,5 @@
-import type { Outcome } from '../api/answers';
 import type { ReminderEntry } from '../api/company/records';
+import type { Outcome } from '../api/outcome';
 import { Panel } from '../api/panel';
 import type { PagedAnswer } from '../api/records';
 import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';

@@ -1,7 +1,8 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, bringing } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
+import { bringing } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/pages/navigation';

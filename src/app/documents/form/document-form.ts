@@ -1,7 +1,8 @@
 import { Directive, inject, Input, ViewChildren, type OnInit, type QueryList } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, bringing } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
+import { bringing } from '../../api/outcome';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Outcome } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import type { TextKey } from '../../core/texts';

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { tap } from 'rxjs';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';

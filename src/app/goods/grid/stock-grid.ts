@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import type { RequestService } from '../../api/request-service';

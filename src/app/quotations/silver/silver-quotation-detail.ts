@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { bringing } from '../../api/answers';
+import { bringing } from '../../api/outcome';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { singly } from '../../core/singly';

@@ -1,7 +1,7 @@
 import { Component, inject, Input } from '@angular/core';
 import type { Observable } from 'rxjs';
-import type { Outcome } from '../../api/answers';
 import { GlobalApiService, type BalanceSheetAnswer } from '../../api/company/global-api-service';
+import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id } from '../../api/records';
 import { Texts } from '../../core/texts';

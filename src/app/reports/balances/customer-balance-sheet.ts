@@ -1,8 +1,9 @@
 import { Component, DestroyRef, inject, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import type { CustomerBalance } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Customer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';

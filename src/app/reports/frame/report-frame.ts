@@ -1,6 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, unknownAsEmpty, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import { unknownAsEmpty, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { ReportType } from '../../api/queries';
 import type { AnswerEnvelope, FileAnswer } from '../../api/records';

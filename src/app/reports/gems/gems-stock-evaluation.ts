@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Observable } from 'rxjs';
-import type { Outcome } from '../../api/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
 import { currencySymbol } from '../../core/values/currency';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import type { Outcome } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer } from '../../api/records';
 import { Texts } from '../../core/texts';

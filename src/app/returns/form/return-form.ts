@@ -1,6 +1,7 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { map } from 'rxjs';
-import { Answers, bringing } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import { bringing } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';

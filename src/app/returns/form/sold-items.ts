@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';

@@ -1,6 +1,7 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
-import { Answers, bringing } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { bringing } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { ListFrame } from '../../ui/list/list-frame';

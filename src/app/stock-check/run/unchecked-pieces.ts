@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
-import { Answers, bringing, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
 import type { StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { PagedList, readPage, type Page } from '../../ui/list/paged-list';

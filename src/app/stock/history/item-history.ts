@@ -1,6 +1,7 @@
 import { Directive, inject, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { Answers, bringing, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Figure, PagedAnswer } from '../../api/records';
 import { closesWith } from '../../core/pages/navigation';

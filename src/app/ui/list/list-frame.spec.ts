@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, expect, it, vi } from 'vitest';
-import type { Outcome } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { providers } from '../../providers';
 import { ListFrame } from './list-frame';
 import { PagedList, type Page } from './paged-list';

@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { Answers, type Outcome } from '../../api/answers';
+import { Answers } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';

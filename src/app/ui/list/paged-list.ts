@@ -1,4 +1,4 @@
-import type { Outcome } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagingOption } from '../../api/records';
 

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Answers, bringing } from '../../../api/answers';
+import { Answers } from '../../../api/answers';
+import { bringing } from '../../../api/outcome';
 import { Panel } from '../../../api/panel';
 import type { SilverStockFilter } from '../../../api/queries';
 import type { Id } from '../../../api/records';
