@@ -3,6 +3,7 @@ import type { CertificateDetail } from '../../api/gems/records';
 import type { TextKey } from '../../core/texts';
 import { isAllKeyHaveBlank, isBlank } from '../../core/values/records';
 import { failing, textsOf } from '../fields/entered';
+import { asStored, isKept } from '../rows/rows';
 
 const TEXTS = [
   'lab_name',
@@ -19,20 +20,26 @@ const TEXTS = [
 export interface Certificate extends CertificateRow {
   /** Its card shows the grades too. */
   moreField: boolean;
+  stored?: object;
 }
 
 /** A stored certificate; without one, a blank row. */
 export function certificateRow(stored?: CertificateDetail): Certificate {
-  return { ...textsOf(TEXTS, stored), id: stored?.id ?? '', moreField: true };
+  const row = { ...textsOf(TEXTS, stored), id: stored?.id ?? '', moreField: true };
+  return stored ? asStored(row) : row;
 }
 
-/** Blank rows are passed over. Each fault is told once, however many rows have it. */
+/**
+ * Blank rows are passed over, and what a stored one lacks that nobody changed. Each fault is told
+ * once, however many rows have it.
+ */
 export function certificateFaults(rows: readonly Certificate[]): TextKey[] {
   const filled = rows.filter(row => !isBlank(row.id) || !isAllKeyHaveBlank(row));
+  const changed = filled.filter(row => !isKept(row, ...TEXTS));
   return failing<TextKey>(
     filled.length === 0 &&
       'If certificate selected then need to add at-least one certificate details.',
-    filled.some(row => isBlank(row.lab_name)) && 'Certification lab name require.',
-    filled.some(row => isBlank(row.cert_no)) && 'Certificate number require.',
+    changed.some(row => isBlank(row.lab_name)) && 'Certification lab name require.',
+    changed.some(row => isBlank(row.cert_no)) && 'Certificate number require.',
   );
 }

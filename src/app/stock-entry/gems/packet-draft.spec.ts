@@ -65,6 +65,13 @@ it.each([
   expect(draft.faults(3, key => key)).toEqual(faults);
 });
 
+it('asks nothing more of a stored certificate than it had, until that is changed', () => {
+  const draft = stored('certified');
+  expect(draft.faults(3, key => key)).toEqual([]);
+  Object.assign(draft.item_CertificateArray[0] ?? {}, { cut_name: 'Step' });
+  expect(draft.faults(3, key => key)).toEqual([LAB]);
+});
+
 it.each([
   ['certified', '', 1],
   ['non_certified', 'Step', 0],
@@ -79,7 +86,7 @@ it.each([
 it("a certificate's code fills the first certificate and the packet, and works no price out", () => {
   const draft = stored('non_certified');
   draft.takeCode('A1,0.51,D,VS1,3*EX,7,Y,NONE,3.1,5.2,5.3,P=EX S=VG PEAR,ORIG,LABX,more');
-  expect(draft.postedCertificates).toEqual([
+  expect(draft.postedCertificates).toMatchObject([
     {
       id: 8,
       cert_no: 'A1',

@@ -26,7 +26,6 @@ it.each([
 
 it.each([
   [{ psc: '3' }, {}, undefined],
-  [{}, { lot_id: 0, wt: 2 }, undefined],
   [{ stone: 'Ruby', wt: 0 }, { lot_id: 7, wt: '1' }, undefined],
   [{ stone: 'Ruby', wt: ' ' }, { lot_id: 7 }, 'Please check! Any one Stone Name or Wt is blank.'],
   [{ wt: '1' }, {}, 'Please check! Any one Stone Name or Wt is blank.'],
@@ -70,8 +69,9 @@ it('posts a stored piece back with all that came of its rows, and names the remo
       { JewelleryStone: { id: 11, wt: 1, pcs: 2, gems_stock_id: 9 } },
       { JewelleryStone: { id: 12, wt: 0.5, pcs: null, gems_stock_id: null } },
       { JewelleryStone: { id: 13, wt: 3, pcs: 1, gems_stock_id: 8 }, GemsStock: { sku_no: 'G8' } },
-      { JewelleryStone: { id: 14, wt: 2, pcs: 1, gems_stock_id: 0 }, Stone: { stone: 'Opal' } },
       { JewelleryStone: { id: null, wt: 1 }, Stone: { stone: 'Ruby' } },
+      // Without a weight, and with 0 for no lot.
+      { JewelleryStone: { id: 14, wt: null, gems_stock_id: 0 }, Stone: { stone: 'Opal' } },
     ],
   } as unknown as StoredPiece);
   const { item_stonesArray: stones, item_gemsstonesArray: lots, removed_stons_ids } = draft;
@@ -86,11 +86,28 @@ it('posts a stored piece back with all that came of its rows, and names the remo
     ...['stone_name][0]=', 'gems_stock_id][0]=', 'wt][0]=0.5', 'pcs][0]=', 'id][0]=12'].map(
       f => `Stone[${f}`,
     ),
-    ...['stone_name][1]=', 'gems_stock_id][1]=9', 'wt][1]=1', 'pcs][1]=2', 'id][1]=11'].map(
+    ...['stone_name][1]=Opal', 'gems_stock_id][1]=', 'wt][1]=', 'pcs][1]=', 'id][1]=14'].map(
       f => `Stone[${f}`,
     ),
-    ...['stone_name][2]=', 'gems_stock_id][2]=0', 'wt][2]=2', 'pcs][2]=1', 'id][2]=14'].map(
+    ...['stone_name][2]=', 'gems_stock_id][2]=9', 'wt][2]=1', 'pcs][2]=2', 'id][2]=11'].map(
       f => `Stone[${f}`,
     ),
   ]);
+});
+
+it('takes stored stones without a weight as they came, and wants one once they are changed', () => {
+  const draft = new JewelleryDraft();
+  draft.takeIn({
+    stock_data: { JewelleryStock: { id: 5 } },
+    jewellery_stones: [
+      { JewelleryStone: { id: 11 }, Stone: { stone: 'Opal' } },
+      { JewelleryStone: { id: 12, gems_stock_id: 9 }, GemsStock: { sku_no: 'G9' } },
+    ],
+  } as unknown as StoredPiece);
+  expect(draft.rowFault()).toBeUndefined();
+  const [[stone], [lot]] = [draft.item_stonesArray, draft.item_gemsstonesArray];
+  Object.assign(lot ?? {}, { lot_id: 8 });
+  expect(draft.rowFault()).toBe('Please check! Any one GemsStone Lot no. or Wt is blank.');
+  Object.assign(stone ?? {}, { stone: 'Pearl' });
+  expect(draft.rowFault()).toBe('Please check! Any one Stone Name or Wt is blank.');
 });

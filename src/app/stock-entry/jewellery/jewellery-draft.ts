@@ -3,12 +3,12 @@ import type { JewelleryRecord, JewelleryStoneRow } from '../../api/jewellery/rec
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
 import type { TextKey } from '../../core/texts';
-import { isBlank, joined } from '../../core/values/records';
+import { convertNullToStrin, isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
 import { failing, numberIn, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
-import { isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
-import { lotRow } from './lots';
+import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { isHalfTaken, lotRow } from './lots';
 
 const CONTROLS = [
   'design_no',
@@ -37,7 +37,10 @@ const CONTROLS = [
 export type JewelleryValues = Record<(typeof CONTROLS)[number], string>;
 export type StoredPiece = JewelleryAnswers['getStockDataByIdForUpdate'];
 
-const isFromLot = (row: Partial<JewelleryStoneRow>) => !isBlank(row.JewelleryStone?.gems_stock_id);
+/** Some servers write 0 for none: no lot has that id. */
+function isFromLot({ JewelleryStone }: Partial<JewelleryStoneRow>): boolean {
+  return !['', '0'].includes(convertNullToStrin(JewelleryStone?.gems_stock_id));
+}
 
 /** A piece of jewellery while it is entered, with its stones and the gems lots set in it. */
 export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
@@ -69,7 +72,7 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     return failing<TextKey>(
       this.item_stonesArray.some(isHalfFilled) &&
         'Please check! Any one Stone Name or Wt is blank.',
-      this.item_gemsstonesArray.some(({ lot_id, wt }) => isBlank(lot_id) !== isBlank(wt)) &&
+      this.item_gemsstonesArray.some(isHalfTaken) &&
         'Please check! Any one GemsStone Lot no. or Wt is blank.',
     )[0];
   }
@@ -85,7 +88,9 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     const rows = jewellery_stones ?? [];
     replaceRows(
       this.item_stonesArray,
-      rows.filter(row => !isFromLot(row)).map(row => stoneRow(row.JewelleryStone, row.Stone)),
+      rows
+        .filter(row => !isFromLot(row))
+        .map(row => asStored(stoneRow(row.JewelleryStone, row.Stone))),
     );
     replaceRows(this.item_gemsstonesArray, rows.filter(isFromLot).map(lotRow));
   }

@@ -1,11 +1,22 @@
 /** Rows of a stock form. Those that the server has stored carry an id, and are missed by it. */
 
 import type { NamedStone } from '../../api/jewellery/forms';
-import type { Id, Stone, StoneQuantity } from '../../api/records';
-import { isBlank } from '../../core/values/records';
+import type { Id, Sent, Stone, StoneQuantity } from '../../api/records';
+import { convertNullToStrin, isBlank } from '../../core/values/records';
 
 export interface StoredRow {
   id?: Id;
+  /** What came from the server. */
+  stored?: object;
+}
+
+export const asStored = <T extends StoredRow>(row: T): T => ({ ...row, stored: { ...row } });
+
+/** These fields are as they came. What a stored row lacks is no fault until somebody changes it. */
+export function isKept<T extends StoredRow>(row: T, ...names: (keyof T)[]): boolean {
+  const textOf = (of: object, name: keyof T) => convertNullToStrin((of as T)[name] as Sent);
+  const { stored } = row;
+  return stored !== undefined && names.every(name => textOf(row, name) === textOf(stored, name));
 }
 
 const idsOf = (rows: readonly StoredRow[]): Id[] =>
@@ -36,6 +47,6 @@ export function stoneRow(quantity?: Partial<StoneQuantity>, stone?: Partial<Ston
 }
 
 /** A name without a weight, or a weight without a name. The pieces don't matter. */
-export function isHalfFilled({ stone, wt }: NamedStone): boolean {
-  return isBlank(stone) !== isBlank(wt);
+export function isHalfFilled(row: NamedStone & StoredRow): boolean {
+  return isBlank(row.stone) !== isBlank(row.wt) && !isKept(row, 'stone', 'wt');
 }

@@ -7,7 +7,7 @@ import { isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
-import { isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
 import type { SilverQuantities } from './silver-quantities';
 
 /** The form has no fields for `barcode` and `gross_wt`, and posts them all the same. */
@@ -112,7 +112,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
       gross_wt: '',
     });
     const stones = (silver_stock_stones ?? []).map(row =>
-      stoneRow(row.SilverStockStone, row.Stone),
+      asStored(stoneRow(row.SilverStockStone, row.Stone)),
     );
     replaceRows(this.item_stonesArray, stones);
   }
