@@ -1,0 +1,84 @@
+/**
+ * Figures for one and for all. The one that was typed last stays and the other one follows, also
+ * where the quantity comes later or is corrected.
+ */
+
+import { rounded } from '../../core/numbers';
+import { decimalText } from './texts';
+
+/** The names of the two figures. Weights have three decimals, money has two. */
+export interface Pair<K extends string> {
+  each: K;
+  total: K;
+  decimals: 2 | 3;
+}
+
+/** What a form holds as texts. Null where nothing came out: it shows empty, like a blank. */
+export type Paired<K extends string> = Record<K, string | null> & {
+  /** Totals that were typed after the figure for one. Any other total follows. */
+  typedTotals: Set<K>;
+};
+
+/** 7.5 is "7.50"; as short as can be, "7.5". */
+type Written = 'full' | 'short';
+
+/** What is no number compares with nothing, and gives no result. */
+function figureIn<K extends string>(values: Paired<K>, name: K, decimals: number): number {
+  return rounded(parseFloat(values[name] ?? ''), decimals);
+}
+
+/** The quantity has changed: pieces, or a weight where the price is by weight. */
+export function follow<K extends string>(
+  values: Paired<K>,
+  { each, total, decimals }: Pair<K>,
+  quantity: number,
+  written: Written = 'full',
+): void {
+  const [name, result] = values.typedTotals.has(total)
+    ? [each, quantity > 0 ? figureIn(values, total, decimals) / quantity : NaN]
+    : [total, figureIn(values, each, decimals) * quantity];
+  const texts: Record<K, string | null> = values;
+  if (Number.isFinite(result)) {
+    const exact = rounded(result, decimals);
+    texts[name] = written === 'short' ? String(exact) : decimalText(exact, decimals);
+  } else if (Number.isNaN(figureIn(values, name, decimals))) {
+    texts[name] = null;
+  }
+}
+
+/** One of the two was typed. An emptied one leaves its partner alone, which stays from now on. */
+export function pairTyped<K extends string>(
+  values: Paired<K>,
+  pair: Pair<K>,
+  typed: 'each' | 'total',
+  quantity: number,
+): void {
+  const isEmptied = Number.isNaN(figureIn(values, pair[typed], pair.decimals));
+  if (isEmptied === (typed === 'each')) {
+    values.typedTotals.add(pair.total);
+  } else {
+    values.typedTotals.delete(pair.total);
+  }
+  if (!isEmptied) {
+    follow(values, pair, quantity);
+  }
+}
+
+/**
+ * Both were stored: the total was typed where the other figure is missing, or is only what dividing
+ * it has left. What doesn't fit at all goes by the figure for one, as documents do.
+ */
+export function pairStored<K extends string>(
+  values: Paired<K>,
+  { each, total, decimals }: Pair<K>,
+  quantity: number,
+): void {
+  const [one, all] = [figureIn(values, each, decimals), figureIn(values, total, decimals)];
+  const isDivided =
+    rounded(one * quantity, decimals) !== all && Math.abs(all / quantity - one) <= 0.005;
+  if (isDivided || (Number.isNaN(one) && !Number.isNaN(all))) {
+    values.typedTotals.add(total);
+  } else {
+    values.typedTotals.delete(total);
+  }
+}

@@ -1,0 +1,54 @@
+/** A part out of what there is: the figures that nobody typed follow the one that was. */
+
+import type { Sent } from '../../api/records';
+import { amountOf, rounded } from '../../core/numbers';
+import { isBlank } from '../../core/records';
+
+/** Pieces as `pcs`, and their weights by the names that the business has for them. */
+export type Quantity<U extends string> = Record<U, number>;
+
+/** `unit` was typed, or emptied: then it has nothing to say any more. */
+export function marked<U extends string>(
+  typed: readonly U[] | undefined,
+  unit: U,
+  figure: Sent,
+): U[] {
+  const others = (typed ?? []).filter(other => other !== unit);
+  return isBlank(figure) ? others : [...others, unit];
+}
+
+/**
+ * What goes with so much of one unit, but for the units in `typed`. It is taken out of the first of
+ * `there` as long as that lasts, then out of the next one, each with its own weights: who takes all
+ * pieces has all grams too.
+ */
+export function following<U extends string>(
+  there: readonly Quantity<U>[],
+  unit: NoInfer<U>,
+  amount: Sent,
+  typed: readonly NoInfer<U>[] = [],
+): Partial<Quantity<U>> {
+  const others = (Object.keys(there[0] ?? {}) as U[]).filter(other => other !== unit);
+  const part = new Map(others.map(other => [other, 0]));
+  let missing = amountOf(amount);
+  for (const held of there) {
+    const taken = Math.min(missing, held[unit]);
+    if (taken > 0) {
+      missing = rounded(missing - taken, 3);
+      part.forEach((sum, other) => {
+        const all = Math.max(0, held[other]);
+        const share = taken === held[unit] ? all : shareOf(other, all, taken / held[unit]);
+        part.set(other, rounded(sum + share, 3));
+      });
+    }
+  }
+  const followers = [...part].filter(([other]) => !typed.includes(other));
+  return Object.fromEntries(followers) as Partial<Quantity<U>>;
+}
+
+/** Pieces are whole. A part has one at least, and so has the rest, as long as there are two. */
+function shareOf(unit: string, all: number, share: number): number {
+  return unit === 'pcs'
+    ? Math.max(Math.min(1, all), Math.min(Math.round(all * share), all - 1))
+    : rounded(all * share, 3);
+}
