@@ -1,5 +1,5 @@
 import type { Figure } from '../../api/records';
-import { amountOf, twoDecimals } from '../../core/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
 import { inBase, storedPrice, type InCurrency } from './document-currency';
 
 /** The price of a line, as exactly as it is known. */

@@ -3,7 +3,7 @@
  * where the quantity comes later or is corrected.
  */
 
-import { rounded } from '../../core/numbers';
+import { rounded } from '../../core/values/numbers';
 import { decimalText } from './texts';
 
 /** The names of the two figures. Weights have three decimals, money has two. */

@@ -1,8 +1,8 @@
 /** A part out of what there is: the figures that nobody typed follow the one that was. */
 
 import type { Sent } from '../../api/records';
-import { amountOf, rounded } from '../../core/numbers';
-import { isBlank } from '../../core/records';
+import { amountOf, rounded } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 
 /** Pieces as `pcs`, and their weights by the names that the business has for them. */
 export type Quantity<U extends string> = Record<U, number>;
