@@ -29,7 +29,7 @@ it("leaves a stored price alone, until another rate prices it from the packet's"
   const money = { code: 'USD', rate: 2 };
   const lines = new DocumentLines(MEMO_RULES, () => money);
   lines.showReceiptItemsList([stored(), stored({ id: 10, wt: 0, price: 0 })]);
-  expect(lines.receptItemsList.map(({ id }) => id)).toEqual([10, 9]);
+  expect(lines.receptItemsList.map(({ id }) => id)).toEqual([9, 10]);
   expect(lines.totalPrice).toBe(450);
   expect(lines.fault).toMatchObject({ toast: 'Save Invoice Message', number: 'G1', field: 'wt' });
   money.rate = 0.5;

@@ -37,8 +37,6 @@ export interface LineRules<L> {
   typed?: (line: L, money: InCurrency) => void;
   amount: (line: L) => number;
   faultOf?: (lines: readonly L[]) => LineFault<L> | undefined;
-  /** Stored lines, too, come on top of one another: the last one is the first to be seen. */
-  turnsStored?: boolean;
 }
 
 /** New lines stand on top, the last one taken in first; stored ones below them. */
@@ -68,15 +66,14 @@ export class DocumentLines<L extends DocumentLine> {
   }
 
   showReceiptItemsList(lines: readonly L[]): void {
-    const { price, priceFirst = price, turnsStored } = this.rules;
+    const { price, priceFirst = price } = this.rules;
     for (const line of lines) {
       priceFirst(line, this.money());
     }
-    const isStored = ({ id }: L): boolean => !!id && !turnsStored;
     this.receptItemsList = [
-      ...lines.filter(line => !isStored(line)).reverse(),
+      ...lines.filter(({ id }) => !id).reverse(),
       ...this.receptItemsList,
-      ...lines.filter(isStored),
+      ...lines.filter(({ id }) => id),
     ];
   }
 

@@ -44,7 +44,6 @@ export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
         fault && { line: fault.line, number, toast: messages[fault.missing], field: fault.missing }
       );
     },
-    turnsStored: true,
   };
 }
 

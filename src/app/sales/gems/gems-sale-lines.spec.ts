@@ -49,8 +49,8 @@ it('a stored price stays what it was, at any rate', () => {
     selling_price,
   ]);
   expect(shown).toEqual([
-    [2, '0.01'],
     [1, '100.00'],
+    [2, '0.01'],
   ]);
   expect(lines.totalPrice).toBe(200.02);
 });
