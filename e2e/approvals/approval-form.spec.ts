@@ -141,12 +141,14 @@ test('carats stop at the stock, follow the currency, and are needed', async ({
   await app.save('Generate Approval');
 
   const { id, number } = newest(shop, 'gems', 'approval');
-  // The form needs neither the approval's id nor its symbol from the answer.
+  // The form needs neither the approval's id nor its symbol from the answer, nor a phone number that
+  // nobody can enter any more.
   await page.route(/memo_issue\/add\.json\?/, async route => {
     const response = await route.fetch();
     const body = (await response.text())
       .replace(/("GemsMemoIssue":\{[^}]*?)"id":\d+,/, '$1')
-      .replace(/("memo_issue_data".*?)"unicode":/, '$1"other":');
+      .replace(/("memo_issue_data".*?)"unicode":/, '$1"other":')
+      .replace(/"phone_no":"[^"]*"/g, '"phone_no":null');
     await route.fulfill({ response, body });
   });
   await app.edit(number);

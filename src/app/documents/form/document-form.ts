@@ -175,7 +175,9 @@ export abstract class DocumentForm<
   protected passes(): boolean {
     const { info, kind, lines, refusals } = this;
     if (this.steps.open === 1) {
-      return refusals.passes(info.basicInfovalidation(kind, this.furtherRefusal?.()));
+      // What can't be filled isn't asked for.
+      const asked = this.isCustomerFixed ? {} : kind;
+      return refusals.passes(info.basicInfovalidation(asked, this.furtherRefusal?.()));
     }
     return lines.totalItems || kind.mayBeEmpty
       ? refusals.linesPass(lines.fault, this.cards.toArray())
