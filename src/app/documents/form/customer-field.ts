@@ -73,20 +73,10 @@ export class CustomerField {
 
   /** The list loads behind the question. */
   protected async warn(): Promise<void> {
-    if (!this.hasLines || !this.customer) {
+    if (!this.isBound) {
       return;
     }
-    const texts = [
-      'If you change to customer. Your invoice items will remove.',
-      this.question,
-    ] as const;
-    const words = texts.map(key => (key ? this.texts._translateLang(key) : '')).join('');
-    const mayGo = await this.dialogs.ask({
-      title: 'Attention Please!',
-      message: { words },
-      yes: 'Ok',
-    });
-    if (mayGo) {
+    if (await this.mayDropLines()) {
       this.customer = undefined;
       this.linesDropped.emit();
       this.customerChange.emit(undefined);
@@ -100,11 +90,32 @@ export class CustomerField {
       await this.dialogs.toast('Not editable.', { duration: 1500, position: 'middle' });
       return;
     }
+    const { isBound } = this;
+    if (isBound && !(await this.mayDropLines())) {
+      return;
+    }
     const created = await this.navigation.modal(pages.AddNewCustomerPage);
     if (created) {
+      if (isBound) {
+        this.linesDropped.emit();
+      }
       this.customer = entryOf(created.customer_data.Customer);
       this.customerChange.emit(this.customer);
       void this.dialogs.toast('New customer created successfully.', { position: 'middle' });
     }
+  }
+
+  /** What is on the form may be with this customer, on approval. */
+  private get isBound(): boolean {
+    return this.hasLines && !!this.customer;
+  }
+
+  private mayDropLines(): Promise<boolean> {
+    const texts = [
+      'If you change to customer. Your invoice items will remove.',
+      this.question,
+    ] as const;
+    const words = texts.map(key => (key ? this.texts._translateLang(key) : '')).join('');
+    return this.dialogs.ask({ title: 'Attention Please!', message: { words }, yes: 'Ok' });
   }
 }
