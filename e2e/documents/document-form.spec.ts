@@ -19,7 +19,6 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   await expect(page.locator('ion-alert')).toContainText('Server could not response.');
   await selling.button('Close').click();
   await expect(form.getByRole('button', { name: /^Customer / })).toBeDisabled();
-  await form.getByPlaceholder('Rate').fill('1');
   await selling.button('Items').click();
   await expect(page.locator('ion-alert').last()).toContainText('Server could not response.');
   await selling.button('Close').click();

@@ -63,7 +63,7 @@ test('pieces are lent, changed and called off; what came back stays on the appro
   });
   const header = stored.memo_issue_data?.JewelleryMemoIssue;
   expect(header).toMatchObject({ due_days: 28, phone_no: '12345', total_price: 150.1 });
-  const ringLine = stored.stock_data?.[0]?.JewelleryMemoIssuedItem.id ?? 0;
+  const ringLine = stored.stock_data?.[0]?.JewelleryMemoIssuedItem?.id ?? 0;
   shop.trade.takeBack(shop.users.all[0], { id: ringLine, item: ring }, ONE_PIECE);
   await save(header?.id ?? 0, [piece(pendant.id, 7), piece(ring.id, '100.10', ringLine)]);
   expect(where()).toEqual([0, 0, 1]);

@@ -121,7 +121,7 @@ test('a changed invoice keeps its payments, also in another currency', async ({
     payable_amount: '7.50',
     JewellerySaleItem: [
       {
-        id: kept?.JewellerySaleItem.id,
+        id: kept?.JewellerySaleItem?.id,
         JewelleryStock: { id: ring.id, selling_price: '7.50' },
       },
     ],

@@ -154,19 +154,20 @@ export interface ApprovalDetailAnswer<Approval> extends DetailAnswer {
   status_des?: Labels;
 }
 
+/** To a form also a line whose item has gone is one. */
 export interface StoredApprovalAnswer<Approval, Line> extends NewDocumentAnswer {
   memo_issue_data?: Approval;
-  stock_data?: Line[];
+  stock_data?: Partial<Line>[];
 }
 
 export interface StoredReturnAnswer<Model extends string, Line> extends AnswerEnvelope {
   sales_return_issue_data?: Record<Model, ReturnHeader> & Pick<Parties, 'Customer'>;
-  stock_data?: Line[];
+  stock_data?: Partial<Line>[];
 }
 
 export interface StoredSaleAnswer<Sale, Line> extends NewSaleAnswer {
   sale_issue_data?: Sale;
-  stock_data?: Line[];
+  stock_data?: Partial<Line>[];
 }
 
 /** The header of the invoice to be paid stands under its model's name. */

@@ -38,13 +38,28 @@ type PartOf<Row> = Extract<KeyIn<Row>, Capitalize<string>>;
 export const ROW_PARTS: {
   readonly [List in KeyIn<Answer>]?: readonly PartOf<RowOf<In<Answer, List>>>[];
 } = {
-  stock_data: ['JewelleryStock', 'SilverStock', 'GemsStock'],
+  stock_data: [
+    'JewelleryStock',
+    'SilverStock',
+    'GemsStock',
+    // Lines of a document that is changed: a form can't leave them out.
+    'JewelleryMemoIssuedItem',
+    'JewelleryQuotationItem',
+    'JewellerySaleItem',
+    'JewellerySalesReturnItem',
+    'SilverMemoIssuedItem',
+    'SilverJewellerySoldItem',
+    'SilverSalesReturnItem',
+    'GemsMemoIssuedItem',
+    'GemsQuotationItem',
+    'GemsSoldItem',
+  ],
   jewellery_stock: ['JewelleryStock'],
   silver_stock: ['SilverStock'],
   silver_stock_data: ['SilverStock'],
   gems_stock_data: ['GemsStock'],
   designs_data: ['Design'],
-  design_data: ['Design'],
+  design_data: ['Design', 'SilverJewelleryQuotationItem'],
   data: ['JewelleryStock', 'Gallery'],
 
   jewellery_stones: ['JewelleryStone', 'SilverStockStone'],

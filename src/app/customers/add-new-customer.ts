@@ -3,17 +3,16 @@ import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { Answers } from '../api/answers';
 import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Customer } from '../api/records';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { closesWith } from '../core/pages/navigation';
-import { singly } from '../core/singly';
 import { mobileNoPattern } from '../core/values/patterns';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
 import { parts } from '../ui/parts';
+import { Saving } from '../ui/saving';
 
 /** What the page closes with once the customer is saved. */
 interface AddedCustomer {
@@ -28,9 +27,9 @@ interface AddedCustomer {
   imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, NumberField, parts],
 })
 export class AddNewCustomerPage {
-  private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly pro = inject(ProSpecificLib);
+  private readonly saving = new Saving();
   readonly close = closesWith<AddedCustomer>();
 
   protected readonly mobileNoPattern = mobileNoPattern.source;
@@ -54,23 +53,22 @@ export class AddNewCustomerPage {
     this.terms.push({ days: '', percent: '' });
   }
 
-  protected readonly addCustomer = singly(async () => {
-    if (!this.customer.customer_name.trim()) {
-      this.pro.tell('Customer name required.', 'REQUIRED!');
-    } else if (!this.customer.phone_no.trim()) {
-      this.pro.tell('Phone no. required.', 'REQUIRED!');
-    } else {
-      await this.addNewCustomerApi();
-    }
-  });
+  protected addCustomer(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.passes(),
+      post: () => this.api.addNewCustomer(this.customer, this.contactPersons, this.terms),
+      ends: ({ customer_data }) => this.close(customer_data && { customer_data, status: true }),
+    });
+  }
 
-  private async addNewCustomerApi(): Promise<void> {
-    const request = this.api.addNewCustomer(this.customer, this.contactPersons, this.terms);
-    const { answer } = await this.answers.load(request, 'list');
-    if (answer) {
-      const { customer_data } = answer;
-      await this.close(customer_data && { customer_data, status: true });
+  private passes(): boolean {
+    const missing = !this.customer.customer_name.trim()
+      ? 'Customer name required.'
+      : !this.customer.phone_no.trim() && 'Phone no. required.';
+    if (missing) {
+      this.pro.tell(missing, 'REQUIRED!');
     }
+    return !missing;
   }
 }
 

@@ -2,12 +2,16 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { Subject } from 'rxjs';
+import { of, Subject, throwError, type Observable } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs } from '../core/messages/dialogs';
+import { GlobalCustomLib } from '../core/messages/global-custom-lib';
+import { LoaderProvider } from '../core/messages/loader';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Navigation } from '../core/pages/navigation';
 import { providers } from '../providers';
+import { Original } from './original';
 import { saveQuestion, Saving } from './saving';
 
 let saving: Saving;
@@ -41,6 +45,20 @@ async function pagesFromTop(navigation: Navigation): Promise<unknown[]> {
   return (await navigation.pop()) ? [...seen, ...(await pagesFromTop(navigation))] : seen;
 }
 
+/** The form lies above the home, and the user says yes to every question. */
+async function open() {
+  TestBed.configureTestingModule({ providers });
+  TestBed.createComponent(Root).autoDetectChanges();
+  const navigation = TestBed.inject(Navigation);
+  const dialogs = TestBed.inject(Dialogs);
+  const ask = vi.spyOn(dialogs, 'ask').mockResolvedValue(true);
+  const success = vi.spyOn(dialogs, 'success').mockResolvedValue();
+  const failure = vi.spyOn(dialogs, 'failure').mockResolvedValue();
+  await navigation.setRoot(page(Home));
+  await navigation.push(page(Form));
+  return { navigation, ask, success, failure };
+}
+
 const meanwhile = {
   stays: () => Promise.resolve(),
   'opens another page': (navigation: Navigation) => navigation.push(page(Other)),
@@ -60,14 +78,7 @@ it.each([
 ] as const)(
   'posts once and closes only the form when the user %s',
   async (way, successor, left) => {
-    TestBed.configureTestingModule({ providers });
-    TestBed.createComponent(Root).autoDetectChanges();
-    const navigation = TestBed.inject(Navigation);
-    vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
-    const success = vi.spyOn(TestBed.inject(Dialogs), 'success').mockResolvedValue();
-    await navigation.setRoot(page(Home));
-    await navigation.push(page(Form));
-
+    const { navigation, success } = await open();
     const server = new Subject<AnswerEnvelope>();
     const save = {
       question: saveQuestion(false),
@@ -88,3 +99,91 @@ it.each([
     expect(await pagesFromTop(navigation)).toEqual(left);
   },
 );
+
+interface Stored extends AnswerEnvelope {
+  price?: number;
+}
+
+const TIME_OUT = throwError(() => new Error('time-out'));
+const REFUSED = of({ response: 'error', message: 'No.' });
+
+/**
+ * What each reading before a save finds, what each save is answered, and how often it is posted in
+ * the end. The form began with the price 100.
+ */
+it.each<
+  [string, { isNew?: true }, Observable<Stored>[], Observable<AnswerEnvelope>[], number, string]
+>([
+  ['an update of what is as it was', {}, [stored(100)], [REFUSED], 1, ''],
+  ['one of what can not be read', {}, [TIME_OUT], [REFUSED], 1, ''],
+  ['one of what has gone from the answer', {}, [of({ response: 'success' })], [REFUSED], 1, ''],
+  ['one that a colleague was before', {}, [stored(120)], [], 0, 'Somebody else'],
+  ['the same once more', {}, [stored(120), stored(120)], [REFUSED], 1, 'Somebody else'],
+  ['two colleagues', {}, [stored(120), stored(130)], [], 0, 'Somebody else'],
+  ['one whose answer was lost', {}, [stored(100), stored(150)], [TIME_OUT], 1, 'Your last save'],
+  ['one that was lost', {}, [stored(100), stored(100)], [TIME_OUT, REFUSED], 2, ''],
+  ['a new one', { isNew: true }, [], [REFUSED, REFUSED], 2, ''],
+  ['a new one without answer', { isNew: true }, [stored(101)], [of({})], 1, 'Your last save'],
+])('%s', async (_, options, found, answers, posts, told) => {
+  const { failure } = await open();
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
+  const read = vi.fn(() => found.shift() ?? expect.fail('It is read too often.'));
+  const post = vi.fn(() => answers.shift() ?? expect.fail('It is posted too often.'));
+  const original = new Original<Stored>({ read, part: ({ price }) => price });
+  original.see({ price: 100 });
+  while (found.length + answers.length > 0) {
+    await saving.run({ original, post, ...options });
+  }
+  expect(post).toHaveBeenCalledTimes(posts);
+  const texts = failure.mock.calls.map(([message]) => message as string);
+  expect(texts.map(text => text.slice(0, told.length))).toEqual(texts.map(() => told));
+  expect(texts.length > 0).toBe(told !== '');
+});
+
+function stored(price: number): Observable<Stored> {
+  return of({ response: 'success', price });
+}
+
+it('asks in other words where a save may have been done, or would undo what others did', async () => {
+  const { ask } = await open();
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const question = saveQuestion(false);
+  await saving.run({ question, post: () => TIME_OUT });
+  await saving.run({ question, post: () => TIME_OUT });
+  expect(ask.mock.calls.map(([{ message }]) => message)).toEqual([
+    'Do you want to save?',
+    'This may have been saved already. Do you want to save it again?',
+  ]);
+});
+
+it('keeps the form as it is while a save runs, and a tap brings the busy indicator back', async () => {
+  const { navigation } = await open();
+  const form = (await navigation.current()) ?? expect.fail();
+  const load = vi.spyOn(TestBed.inject(LoaderProvider), 'startLoader');
+  const server = new Subject<AnswerEnvelope>();
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const running = saving.run({ post: () => server });
+  await expect.poll(() => server.observed).toBe(true);
+  expect(form.inert).toBe(true);
+  form.parentElement?.click();
+  expect(load).toHaveBeenCalledTimes(2);
+  server.next({});
+  await running;
+  expect(form.inert).toBe(false);
+  form.parentElement?.click();
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+it('posts nothing for who leaves the form before it is read again', async () => {
+  const { navigation } = await open();
+  const server = new Subject<Stored>();
+  const post = vi.fn(() => REFUSED);
+  const original = new Original<Stored>({ read: () => server, part: ({ price }) => price });
+  const running = saving.run({ original, post });
+  await expect.poll(() => server.observed).toBe(true);
+  await navigation.pop();
+  server.next({ response: 'success', price: 100 });
+  await running;
+  expect(post).not.toHaveBeenCalled();
+});

@@ -1,21 +1,34 @@
-import { ElementRef, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { defer, EMPTY, of, switchMap, tap, type Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs, type Question } from '../core/messages/dialogs';
+import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { singly } from '../core/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
+import type { Original } from './original';
+import { shield } from './shield';
 
-export interface Save {
+export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
   /** Tells the user why not, where it says no. */
   passes?: () => boolean;
   question?: Question;
+  /** Read again before the post. Where others have changed it, the user decides anew. */
+  original?: Pick<Original, 'hasChanged'>;
+  /**
+   * There is nothing yet that others could change. What is read tells only whether a save was done
+   * whose answer was lost, as the next free number does.
+   */
+  isNew?: boolean;
   /** Called once the user has agreed. */
-  post: () => Observable<AnswerEnvelope>;
+  post: () => Observable<A>;
   /** As soon as the server has it, also when the user has left meanwhile. */
   saved?: () => void;
+  /** In place of "SUCCESS!" and the way out. */
+  ends?: (answer: A) => Promise<unknown>;
   /** The page that takes the form's place. Without one the user is back where they came from. */
   successor?: PageRef;
 }
@@ -27,26 +40,90 @@ export function saveQuestion(isEdit: boolean, yes: TextKey = 'Yes'): Question {
     : { title: 'SAVE!', message: 'Do you want to save?', yes };
 }
 
+const OVERTAKEN: TextKey =
+  'Somebody else has changed this since you opened it. Nothing was saved, and what you have entered is still here.';
+const SAVED_OR_CHANGED: TextKey =
+  'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.';
+const OVERWRITE: TextKey =
+  'Somebody else has changed this. Do you want to save yours in its place?';
+const MAYBE_SAVED: TextKey = 'This may have been saved already. Do you want to save it again?';
+
 /**
- * The end of a form: check, question, post, "SUCCESS!", way out. One save runs at a time, a refused
- * one leaves the form as it is, and no page but the form is ever closed. Made as a field of the page.
+ * The end of a form: check, question, post, "SUCCESS!", way out. One save runs at a time, and the
+ * form can't be changed meanwhile; a refused one leaves it as it is, and no page but the form is ever
+ * closed. Made as a field of the page.
  */
 export class Saving {
   private readonly answers = inject(Answers);
+  private readonly destroyed = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly run = singly(async ({ passes, question, post, saved, successor }: Save) => {
+  /** The last save got no answer, but the server may have done it. */
+  isInDoubt = false;
+  /** What the user is asked next, in place of the form's own question. */
+  private doubt?: TextKey;
+
+  private readonly once = singly((save: () => Promise<void>) => save());
+
+  run<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
+    return this.once(() => this.save(save));
+  }
+
+  private async save<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
+    const { passes, question, saved, ends, successor } = save;
     leaveField();
-    if (passes?.() === false || (question && !(await this.dialogs.ask(question)))) {
+    if (passes?.() === false || (question && !(await this.isAgreed(question)))) {
       return;
     }
-    const { answer } = await this.answers.load(post(), 'list');
+    const answer = await this.send(save);
     if (answer) {
       saved?.();
-      await this.dialogs.success({ words: answer.message ?? '' });
-      await this.navigation.remove(this.page, successor);
+      await (ends?.(answer) ?? this.succeed(answer, successor));
     }
-  });
+  }
+
+  private isAgreed(question: Question): Promise<boolean> {
+    return this.dialogs.ask({ ...question, message: this.doubt ?? question.message });
+  }
+
+  /** Reading and posting run under one busy indicator. */
+  private async send<A extends AnswerEnvelope>(save: Save<A>): Promise<A | undefined> {
+    const { original, isNew, post } = save;
+    const state = { isOvertaken: false, isPosted: false, said: '' };
+    const posting = defer(() => {
+      state.isPosted = true;
+      return post();
+    }).pipe(tap(({ response = '' }) => (state.said = response)));
+    const reading = original && (this.isInDoubt || !isNew) ? original.hasChanged() : of(false);
+    const request = reading.pipe(
+      takeUntilDestroyed(this.destroyed), // Who leaves before the post has thought better of it.
+      tap(hasChanged => (state.isOvertaken = hasChanged)),
+      switchMap(hasChanged => (hasChanged ? EMPTY : posting)),
+    );
+    const release = shield(this.page, () => {
+      this.loader.startLoader();
+    });
+    const { answer, failed } = await this.answers.load(request, 'list');
+    release();
+    if (state.isOvertaken) {
+      await this.tellOfChange();
+    } else if (state.isPosted && (failed || !state.said)) {
+      this.isInDoubt = true;
+      this.doubt = original ? undefined : MAYBE_SAVED;
+    }
+    return answer;
+  }
+
+  private async tellOfChange(): Promise<void> {
+    this.doubt = this.isInDoubt ? MAYBE_SAVED : OVERWRITE;
+    await this.dialogs.failure(this.isInDoubt ? SAVED_OR_CHANGED : OVERTAKEN);
+  }
+
+  private async succeed({ message = '' }: AnswerEnvelope, successor?: PageRef): Promise<void> {
+    await this.dialogs.success({ words: message });
+    await this.navigation.remove(this.page, successor);
+  }
 }

@@ -103,7 +103,7 @@ export interface GemsAnswers {
   };
   getQuotatoinDataForEdit: NewDocumentAnswer & {
     quotation_data?: GemsQuotation;
-    stock_data?: GemsQuotationFormLine[];
+    stock_data?: Partial<GemsQuotationFormLine>[];
   };
 
   getDailySalesReport: Report<GemsTotals>;

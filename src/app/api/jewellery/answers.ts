@@ -101,7 +101,7 @@ export interface JewelleryAnswers {
   getBasicDetalForNewQuotation: NewDocumentAnswer;
   getQuotatoinDataForEdit: NewDocumentAnswer & {
     quotation_issue_data?: JewelleryQuotation;
-    stock_data?: JewelleryQuotationFormLine[];
+    stock_data?: Partial<JewelleryQuotationFormLine>[];
   };
   getQuotationItemDetail: PieceAnswer;
 

@@ -128,7 +128,7 @@ export interface SilverAnswers {
   getBasicDetalForNewQuotation: NewDocumentAnswer;
   getQuotatoinDataForEdit: NewDocumentAnswer & {
     quotation_issue_data?: SilverQuotation;
-    design_data?: SilverQuotationFormLine[];
+    design_data?: Partial<SilverQuotationFormLine>[];
   };
   getDesignList_ForQuotation: PagedAnswer & {
     designs_data?: DesignRecord[];

@@ -35,8 +35,8 @@ const SETTLED: Partial<Record<number, LineLock>> = {
 };
 
 /** Returned or sold: by this customer, so the approval stays his. */
-export function isSettled({ status }: StoredLine): boolean {
-  return Number(status) in SETTLED;
+export function isSettled(line?: StoredLine): boolean {
+  return Number(line?.status) in SETTLED;
 }
 
 /** Only a line that is still out can be changed. */

@@ -6,6 +6,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormRequests } from '../../documents/form/form-kind';
+import { storedLines } from '../../documents/form/stored-lines';
 import { firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
 import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
@@ -68,14 +69,11 @@ export class MemoOutAddPage extends ApprovalForm<PacketLine, PickedPacket> {
   }: GemsAnswers['getPendingDataForEdit']): StoredApproval<PacketLine> | undefined {
     return (
       approval && {
-        header: {
-          ...approval.GemsMemoIssue,
-          currency_code: approval.Currency?.currency_code ?? '',
-        },
+        header: approval.GemsMemoIssue,
         customer: approval.Customer,
         currency: approval.Currency,
         isCustomerFixed: true,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['GemsMemoIssuedItem', 'GemsStock'], storedLine),
       }
     );
   }

@@ -3,6 +3,7 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { documentFormParts } from '../../documents/form/document-form-parts';
+import { storedLines } from '../../documents/form/stored-lines';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
@@ -54,11 +55,14 @@ export class PendingAddPage extends ApprovalForm<PieceLine, JewelleryRecord> {
         customer: approval.Customer,
         currency: approval.Currency,
         isCustomerFixed: rows.some(row => isSettled(row.JewelleryMemoIssuedItem)),
-        lines: money =>
-          rows.map(({ JewelleryMemoIssuedItem: item, ...record }) => ({
+        ...storedLines(
+          rows,
+          ['JewelleryMemoIssuedItem', 'JewelleryStock'],
+          ({ JewelleryMemoIssuedItem: item, ...record }, money) => ({
             ...storedPiece(record, item, money),
             lock: lockOf(item),
-          })),
+          }),
+        ),
       }
     );
   }

@@ -3,6 +3,7 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { documentFormParts } from '../../documents/form/document-form-parts';
+import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { issuedLine, type IssuedLine } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
@@ -62,7 +63,7 @@ export class SilverPendingAddPage extends ApprovalForm<IssuedLine, SilverRecord>
         customer: approval.Customer,
         currency: approval.Currency,
         isCustomerFixed: rows.some(row => isSettled(row.SilverMemoIssuedItem)),
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['SilverMemoIssuedItem', 'SilverStock'], storedLine),
       }
     );
   }

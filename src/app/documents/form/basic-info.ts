@@ -18,20 +18,32 @@ export class BasicInfo {
   phone_no: string | null = '';
   remark = '';
 
-  /** A new document is in the base currency. */
+  /** Nothing was entered yet. */
+  get isUntouched(): boolean {
+    const { currency, currentDate, remark, selectedCustomerObj } = this;
+    const isAnyTyped = [currency.currencyRate, remark].some(text => !isBlank(text));
+    return !isAnyTyped && !selectedCustomerObj && currentDate === today();
+  }
+
+  /** A new document is in the base currency. What was typed before it began stays. */
   start(
     { currency_list, default_invoice_no }: NewDocumentAnswer,
     base: Pick<Currency, 'currency_code'>,
   ): void {
+    const typedRate = this.currency.currencyRate;
     this.invoice_no = default_invoice_no ?? '';
     this.currency.currencyList = currency_list ?? [];
     this.currency.choose(base.currency_code);
+    if (!isBlank(typedRate)) {
+      this.currency.currencyRate = typedRate;
+    }
   }
 
   load({ currency_list }: NewDocumentAnswer, { header, customer, currency }: StoredInfo): void {
     this.loadHeader(header, customer);
     this.currency.currencyList = currency_list ?? [];
-    this.currency.load(header, currency);
+    const currency_code = header.currency_code || (currency?.currency_code ?? '');
+    this.currency.load({ ...header, currency_code }, currency);
     this.phone_no = header.phone_no ?? '';
   }
 

@@ -4,11 +4,10 @@ import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
-import { Dialogs } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
-import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
+import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
 import { Steps } from '../../ui/steps';
@@ -33,7 +32,6 @@ export abstract class DocumentForm<
   S extends StoredDocument<L> = StoredDocument<L>,
 > implements OnInit {
   protected readonly answers = inject(Answers);
-  private readonly dialogs = inject(Dialogs);
   protected readonly refusals = inject(Refusals);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
@@ -54,8 +52,12 @@ export abstract class DocumentForm<
   protected readonly picker: StockPicker<L, R>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
-  /** The stored document is on the form. */
-  private hasCome = false;
+  private readonly beginning = new Beginning<A>({
+    read: () => this.firstAnswer(),
+    part: answer => this.writtenOver(answer),
+    takeIn: answer => (this.isEdit ? this.takeStored(answer) : this.takeBlank(answer)),
+    failed: () => !this.isEdit && this.notStarted?.(),
+  });
 
   protected abstract readonly requests: FormRequests<A>;
   /** Stand between the creation date and the currency. */
@@ -78,13 +80,15 @@ export abstract class DocumentForm<
   /** The parts of a stored document; undefined when the answer has none. */
   protected abstract stored(answer: A): S | undefined;
   protected abstract post(): Observable<AnswerEnvelope>;
-  /** The load of a new document has ended, with an answer or without. */
-  protected started?(answer?: A): unknown;
+  /** Takes in what a new document has beside its basic info. */
+  protected started?(answer: A): void;
+  /** A new document got no answer. */
+  protected notStarted?(): unknown;
   /** What `furtherFields` lack. */
   protected furtherRefusal?(): TextKey | undefined;
 
   ngOnInit(): void {
-    void (this.isEdit ? this.loadStored() : this.loadNew());
+    void this.beginning.load();
   }
 
   ionViewWillEnter(): void {
@@ -102,7 +106,7 @@ export abstract class DocumentForm<
 
   /** Whatever was saved now would take the place of a document that the user never saw. */
   protected get isAwaited(): boolean {
-    return this.isEdit && !this.hasCome;
+    return this.isEdit && !this.beginning.hasCome;
   }
 
   protected get titles(): TextKey[] {
@@ -115,26 +119,39 @@ export abstract class DocumentForm<
     return [this.info.selectedCustomerObj?.data_element, items];
   }
 
-  private async loadNew(): Promise<void> {
-    const request = bringing('currency_list', this.requests.blank());
-    const { answer } = await this.answers.load(request, 'alert');
-    if (answer) {
-      this.info.start(answer, this.session.baseCurrency);
-      this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
-    }
-    this.started?.(answer);
+  private firstAnswer(): Observable<A> {
+    return this.isEdit
+      ? bringing(answer => this.stored(answer), this.requests.stored(this.inoviceNo))
+      : bringing('currency_list', this.requests.blank());
   }
 
-  private readonly loadStored = singly(async () => {
-    const request = bringing(answer => this.stored(answer), this.requests.stored(this.inoviceNo));
-    const { answer } = await this.answers.load(request, 'alert');
-    const stored = answer && this.stored(answer);
-    if (stored) {
-      this.info.load(answer, stored);
-      this.open(stored);
-      this.hasCome = true;
+  /** Of a new document the number, which is another one once it is saved. */
+  private writtenOver(answer: A): unknown {
+    const stored = this.isEdit ? this.stored(answer) : undefined;
+    return this.isEdit ? stored && this.postedParts(stored) : answer.default_invoice_no;
+  }
+
+  private takeBlank(answer: A): boolean {
+    this.info.start(answer, this.session.baseCurrency);
+    this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
+    this.started?.(answer);
+    return true;
+  }
+
+  private takeStored(answer: A): boolean {
+    const stored = this.stored(answer);
+    if (!stored || !this.refusals.isWhole(stored)) {
+      return false;
     }
-  });
+    this.info.load(answer, stored);
+    this.open(stored);
+    return true;
+  }
+
+  /** What others may have changed since it was read. */
+  protected postedParts({ header, items }: S): unknown[] {
+    return [header, items];
+  }
 
   /** Takes in what a stored document has beside its basic info. */
   protected open(stored: S): void {
@@ -157,17 +174,11 @@ export abstract class DocumentForm<
     this.info.takeCustomer(customer);
   }
 
-  protected async deleteItem(line: L): Promise<void> {
-    if (await this.dialogs.ask({ title: 'DELETE!', message: 'Do you want to delete item?' })) {
-      this.lines.remove(line);
-    }
-  }
-
   protected nextAndSave(): void {
-    if (this.isAwaited) {
-      void this.loadStored();
-    } else {
+    if (this.beginning.hasCome) {
       this.steps.next(() => this.passes());
+    } else {
+      void this.beginning.load();
     }
   }
 
@@ -188,6 +199,8 @@ export abstract class DocumentForm<
     return this.saving.run({
       passes: () => this.passes(),
       question: saveQuestion(this.isEdit, 'Ok'),
+      original: this.beginning.original,
+      isNew: !this.isEdit,
       post: () => this.post(),
       saved: this.saved.bind(this),
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
@@ -196,7 +209,7 @@ export abstract class DocumentForm<
 
   protected saved(): void {
     if (this.isFromCart) {
-      this.goods.emptyCart();
+      this.goods.takeOutOfCart(this.lines.receptItemsList);
     }
   }
 }

@@ -5,7 +5,7 @@ import type { PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 import type { Inset } from '../../ui/inset';
 import type { NewCustomerButton } from './customer-field';
-import type { InCurrency } from './document-currency';
+import type { StoredLines } from './stored-lines';
 
 /** What is true of one document's form, as far as it is data. */
 export interface FormKind {
@@ -57,7 +57,4 @@ export interface StoredInfo {
   currency?: Currency;
 }
 
-export interface StoredDocument<L> extends StoredInfo {
-  /** Called once the form has the document's currency. */
-  lines: (money: InCurrency) => L[];
-}
+export type StoredDocument<L> = StoredInfo & StoredLines<L>;

@@ -5,6 +5,7 @@ import { Texts, type TextKey } from '../../core/texts';
 import { convertNullToStrin } from '../../core/values/records';
 import type { DocumentLine, LineFault } from './document-lines';
 import type { LineCard } from './line-card';
+import type { StoredLines } from './stored-lines';
 
 /** Tells the user why a form doesn't go on. */
 @Injectable({ providedIn: 'root' })
@@ -19,6 +20,14 @@ export class Refusals {
       this.pro.tell(refusal);
     }
     return !refusal;
+  }
+
+  /** Without its item a line could only be dropped, and what it costs with it. */
+  isWhole({ broken }: Pick<StoredLines<never>, 'broken'>): boolean {
+    if (broken) {
+      this.pro.showAlert('ALERT!', this.texts.message('Gone item Message', broken));
+    }
+    return !broken;
   }
 
   linesPass<L extends DocumentLine>(

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { GemsRecord } from '../../api/gems/records';
-import type { AnswerEnvelope } from '../../api/records';
+import type { AnswerEnvelope, Id } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
@@ -15,9 +15,9 @@ export const BY_SKU_NO: StockFieldTexts = {
 };
 
 /** How packets get onto any document: known by their SKU numbers, the cart's oldest on top. */
-export function gemsGoods<L extends { GemsStock: Record<'sku_no' | 'barcode', string | null> }>(
-  fromCart: (record: GemsRecord) => L,
-) {
+export function gemsGoods<
+  L extends { GemsStock: Record<'sku_no' | 'barcode', string | null> & { id: Id } },
+>(fromCart: (record: GemsRecord) => L) {
   const carts = inject(MyCartProvider);
   const session = inject(LoginUserSessionProvider);
   return {
@@ -26,8 +26,10 @@ export function gemsGoods<L extends { GemsStock: Record<'sku_no' | 'barcode', st
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
     cartLines: () => carts.getCartItems_Gems().map(fromCart).reverse(),
-    emptyCart: () => {
-      carts.removeAllGemsCartItems();
+    takeOutOfCart: (lines: readonly L[]) => {
+      for (const { GemsStock } of lines) {
+        carts.removeFromGemsCartById(GemsStock.id);
+      }
     },
   };
 }

@@ -41,5 +41,6 @@ export interface FormGoods<L, R> {
   scanRemovesLocked?: boolean;
   /** What the document takes of the cart, from the top line to the last. */
   cartLines: () => L[];
-  emptyCart: () => void;
+  /** A saved document takes its own items out of the cart, and leaves the others there. */
+  takeOutOfCart: (lines: readonly L[]) => void;
 }

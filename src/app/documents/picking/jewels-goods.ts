@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { StockStatus } from '../../api/records';
+import type { Id, StockStatus } from '../../api/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
@@ -25,7 +25,12 @@ export interface StockOffer {
 }
 
 interface Jewels<L, R> {
-  stockOf: (item: L | R) => { stock_no: string; barcode: string | null; status: StockStatus };
+  stockOf: (item: L | R) => {
+    id: Id;
+    stock_no: string;
+    barcode: string | null;
+    status: StockStatus;
+  };
   takenIn: (record: R) => L;
   stockList: PageRef<Partial<Picking> & { invoiceFilter: boolean; stockTypeForInvoice?: string }>;
 }
@@ -54,8 +59,10 @@ export function jewelsGoods<L, R>(
       (carts.getCartItems_JS() as R[])
         .filter(record => isAtHand(stockOf(record).status))
         .map(record => takenIn(record)),
-    emptyCart: () => {
-      carts.removeAllJSCartItems();
+    takeOutOfCart: (lines: readonly L[]) => {
+      for (const line of lines) {
+        carts.removeFromJSCartById(stockOf(line).id, session.getJewelleryType());
+      }
     },
   };
 }

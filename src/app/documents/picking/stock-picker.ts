@@ -17,8 +17,8 @@ import { ScanLoop } from './scan-loop';
 const ITEMS = 2;
 
 /**
- * The ways by which an item becomes a line: chosen by its number, picked from a list, scanned. Made
- * as a field of the form.
+ * The ways by which an item becomes a line, chosen by its number, picked from a list or scanned, and
+ * off the form again. Made as a field of the form.
  */
 export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly answers = inject(Answers);
@@ -101,6 +101,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       },
       isLeft: () => this.isLeft || !this.presence.isFree,
     });
+  }
+
+  async deleteItem(line: L): Promise<void> {
+    if (await this.dialogs.ask({ title: 'DELETE!', message: 'Do you want to delete item?' })) {
+      this.lines.remove(line);
+    }
   }
 
   private takeIn(items: readonly R[]): void {

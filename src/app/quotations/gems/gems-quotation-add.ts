@@ -9,6 +9,7 @@ import { Navigation } from '../../core/pages/navigation';
 import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
+import { storedLines } from '../../documents/form/stored-lines';
 import { gemsGoods } from '../../documents/gems/gems-goods';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { pages } from '../../pages';
@@ -74,13 +75,10 @@ export class GemsQuotationAddPage extends DocumentForm<
   }: GemsAnswers['getQuotatoinDataForEdit']): StoredDocument<QuotedPacket> | undefined {
     return (
       quotation && {
-        header: {
-          ...quotation.GemsQuotation,
-          currency_code: quotation.Currency?.currency_code ?? '',
-        },
+        header: quotation.GemsQuotation,
         customer: quotation.Customer,
         currency: quotation.Currency,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['GemsQuotationItem', 'GemsStock'], storedLine),
       }
     );
   }

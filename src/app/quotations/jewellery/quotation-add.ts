@@ -6,6 +6,7 @@ import type { JewelleryRecord } from '../../api/jewellery/records';
 import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormRequests, StoredDocument } from '../../documents/form/form-kind';
+import { storedLines } from '../../documents/form/stored-lines';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import {
@@ -59,13 +60,12 @@ export class QuotationAddPage extends DocumentForm<PieceLine, JewelleryRecord, N
   }: JewelleryAnswers['getQuotatoinDataForEdit']): StoredDocument<PieceLine> | undefined {
     return (
       quotation && {
-        header: {
-          ...quotation.JewelleryQuotation,
-          currency_code: quotation.Currency?.currency_code ?? '',
-        },
+        header: quotation.JewelleryQuotation,
         customer: quotation.Customer,
         currency: quotation.Currency,
-        lines: money => rows.map(row => storedPiece(row, row.JewelleryQuotationItem, money)),
+        ...storedLines(rows, ['JewelleryQuotationItem', 'JewelleryStock'], (row, money) =>
+          storedPiece(row, row.JewelleryQuotationItem, money),
+        ),
       }
     );
   }

@@ -45,8 +45,10 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
       session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
     cartLines: () => (carts.getCartItems_JS() as SilverRecord[]).filter(isQuotable).map(fromCart),
-    emptyCart: () => {
-      carts.removeAllJSCartItems();
+    takeOutOfCart: lines => {
+      for (const { cartItem } of lines) {
+        carts.removeFromJSCartById(cartItem ?? '', session.getJewelleryType());
+      }
     },
   };
 }

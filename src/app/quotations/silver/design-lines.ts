@@ -24,6 +24,8 @@ interface Quoted extends PricedSilver {
 /** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
 export interface DesignLine extends DocumentLine, QuotedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
+  /** Of a line that was in the cart: the item there. */
+  cartItem?: Id;
 }
 
 /** A design, or an item of the stock, which is quoted by its design. */
@@ -101,10 +103,11 @@ function quoting(line: DesignLine, quoted: Partial<Quoted>): DesignLine {
 
 /** With the quantities, the unit and the price that were chosen in the cart. */
 export function fromCart(entry: SilverRecord): DesignLine {
-  const { cart_pcs, cart_gwt, cart_nwt, cart_price_pr_unit, price_unit } = entry.SilverStock;
+  const { id, cart_pcs, cart_gwt, cart_nwt, cart_price_pr_unit, price_unit } = entry.SilverStock;
+  const line = { ...takenIn(entry), cartItem: id };
   return cart_gwt === undefined
-    ? takenIn(entry)
-    : quoting(takenIn(entry), {
+    ? line
+    : quoting(line, {
         issued_pcs: amountOf(cart_pcs),
         issued_gwt: amountOf(cart_gwt),
         issued_nwt: amountOf(cart_nwt),

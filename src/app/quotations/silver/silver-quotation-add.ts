@@ -5,6 +5,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
+import { storedLines } from '../../documents/form/stored-lines';
 import { pages } from '../../pages';
 import { postedHeader, QUOTATION_FORM } from '../form/quotation-kind';
 import { DesignCard } from './design-card';
@@ -42,7 +43,7 @@ export class SilverQuotationAddPage extends DocumentForm<DesignLine, Quotable, N
         header: quotation.SilverJewelleryQuotation,
         customer: quotation.Customer,
         currency: quotation.Currency,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['SilverJewelleryQuotationItem', 'Design'], storedLine),
       }
     );
   }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, of, Subject, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { GlobalApiService } from '../../api/company/global-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -21,6 +22,8 @@ beforeEach(() => {
 
 async function open(currencies: Observable<AnswerEnvelope & { results?: Currency[] }>) {
   const api = TestBed.inject(ApiServiceProvider);
+  const ledger = vi.spyOn(TestBed.inject(GlobalApiService), 'getCustomerBalanceReport');
+  ledger.mockReturnValue(of({ response: 'success', balance_sheet_data: [] }));
   const answer = new Subject<AnswerEnvelope>();
   vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
   const fixture = TestBed.createComponent(AddPaymentPage);

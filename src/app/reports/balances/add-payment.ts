@@ -7,6 +7,7 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
+import { GlobalApiService } from '../../api/company/global-api-service';
 import type { CustomerPayment } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing } from '../../api/outcome';
@@ -16,23 +17,15 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
-import { singly } from '../../core/singly';
-import type { TextKey } from '../../core/texts';
+import { postedDate } from '../../core/values/dates';
 import { isBlank } from '../../core/values/records';
 import { DocumentCurrency } from '../../documents/form/document-currency';
 import { CloseButton } from '../../ui/close-button';
-import { leaveField } from '../../ui/fields/leave-field';
+import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
 import { SaveActions } from '../../ui/save-actions';
-
-/** Only blanks are refused: what is a number, the server decides. */
-function refusalOf({ rate, amount_in_currency }: CustomerPayment): TextKey | undefined {
-  if (isBlank(rate)) {
-    return 'Currency rate required.';
-  }
-  return isBlank(amount_in_currency) ? 'Payment amount required.' : undefined;
-}
+import { Saving } from '../../ui/saving';
 
 /** Posts a credit or a debit to a customer's account. "cancel": nothing can have changed. */
 @Component({
@@ -58,6 +51,17 @@ export class AddPaymentPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly pro = inject(ProSpecificLib);
   readonly close = closesWith<'cancel'>();
+  private readonly saving = new Saving();
+  private readonly ledger = inject(GlobalApiService);
+  /** Tells of a payment whose answer was lost. */
+  private readonly account = new Original({
+    read: () =>
+      this.ledger.getCustomerBalanceReport(
+        { date: postedDate(new Date()), customer_id: this.id, type: 'view' },
+        1,
+      ),
+    part: ({ summary_report, balance_sheet_data }) => [summary_report, balance_sheet_data],
+  });
 
   @Input() custName = '';
   @Input() id: Id = '';
@@ -71,7 +75,7 @@ export class AddPaymentPage implements OnInit {
   protected remark = '';
 
   constructor() {
-    takeBackButton(() => this.close());
+    takeBackButton(() => this.cancel());
   }
 
   ngOnInit(): void {
@@ -90,9 +94,28 @@ export class AddPaymentPage implements OnInit {
     this.currency.currencyRate = isBlank(typed) ? this.currency.currencyRate : typed;
   }
 
-  protected readonly savePayment = singly(async () => {
-    leaveField();
-    const payment: CustomerPayment = {
+  /** What may have been booked shows in the list below. */
+  protected cancel(): Promise<unknown> {
+    return this.close(this.saving.isInDoubt ? undefined : 'cancel');
+  }
+
+  protected savePayment(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.passes(),
+      original: this.account,
+      post: () => this.api.crDrCustomerAcount(this.payment),
+      ends: async ({ message = '' }) => {
+        void this.dialogs.toast({ words: message }, { duration: 2500 });
+        const wasOpen = await this.close();
+        if (!wasOpen) {
+          this.savedLate?.();
+        }
+      },
+    });
+  }
+
+  private get payment(): CustomerPayment {
+    return {
       customer_id: this.id,
       currency_code: this.currency.selectedCurrencyCode,
       rate: this.currency.currencyRate,
@@ -100,18 +123,16 @@ export class AddPaymentPage implements OnInit {
       amount_in_currency: this.amt,
       remarks: this.remark,
     };
-    const refusal = refusalOf(payment);
+  }
+
+  /** Only blanks are refused: what is a number, the server decides. */
+  private passes(): boolean {
+    const refusal = isBlank(this.currency.currencyRate)
+      ? 'Currency rate required.'
+      : isBlank(this.amt) && 'Payment amount required.';
     if (refusal) {
       this.pro.tell(refusal);
-      return;
     }
-    const { answer } = await this.answers.load(this.api.crDrCustomerAcount(payment), 'list');
-    if (answer) {
-      void this.dialogs.toast({ words: answer.message ?? '' }, { duration: 2500 });
-      const wasOpen = await this.close();
-      if (!wasOpen) {
-        this.savedLate?.();
-      }
-    }
-  });
+    return !refusal;
+  }
 }

@@ -257,14 +257,18 @@ it('lists the customers once, even if the answer tells of more', async () => {
   expect(await firstValueFrom(source(1, ''))).toMatchObject({ results: [{ id: 5 }], more: false });
 });
 
-it('an edit whose data did not come asks for nothing and sends nothing', async () => {
+it('an edit whose data did not come asks for that alone, and shows it where the user is by then', async () => {
+  const whole = api.getReturnInvoiceDataForEdit;
   api.getReturnInvoiceDataForEdit = () => throwError(() => new Error('time-out'));
   const sold = vi.spyOn(api, 'getSoldItemsList');
   await open(SalesReturnPage);
   await tap('Update Return', 'Filter');
   await tell('search-bar', 'typed', 'J');
-  expect(lastAlert()).toBe('Please select customer name.');
+  expect(lastAlert()).toBe('Server could not response. Please try later.');
   expect([posted, sold.mock.calls]).toEqual([undefined, []]);
+  api.getReturnInvoiceDataForEdit = whole;
+  await tap('Selected Items');
+  expect(ticks()).toEqual([true, false, false]);
 });
 
 it('cancelled without a page below, it opens the home of its line', async () => {

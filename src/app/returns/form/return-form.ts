@@ -1,6 +1,6 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
-import { map } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { map, type Observable } from 'rxjs';
+import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
@@ -12,19 +12,21 @@ import { singly } from '../../core/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import { BasicInfo } from '../../documents/form/basic-info';
 import { Refusals } from '../../documents/form/refusals';
+import { Beginning } from '../../ui/beginning';
 import { Saving } from '../../ui/saving';
 import { Steps } from '../../ui/steps';
-import type { ReturnKind, ReturnLine } from './return-kind';
+import type { ReturnKind, ReturnLine, StoredReturn } from './return-kind';
 import type { ReturnSelection } from './return-selection';
 import { SoldItems } from './sold-items';
 
 const SAVE: Question = { title: 'SAVE!', message: 'Do you want to save inovice?' };
 const UPDATE: Question = { title: 'UPDATE!', message: 'Do you want to update inovice?' };
 
+type FirstAnswer<L> = NewDocumentAnswer & { stored?: StoredReturn<L> };
+
 /** Takes sold goods back from one customer: who and when, what comes back, what is refunded. */
 @Directive()
 export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
-  private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
@@ -58,10 +60,21 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     },
   });
   private readonly saving = new Saving();
+  private readonly beginning = new Beginning<FirstAnswer<L>>({
+    read: () => this.firstAnswer(),
+    part: ({ stored, default_invoice_no }) =>
+      stored ? [stored.header, stored.items] : default_invoice_no,
+    takeIn: answer => this.takeIn(answer),
+  });
 
   ngOnInit(): void {
     this.steps.open = this.isEdit ? 3 : 1;
-    void (this.isEdit ? this.getDataForEdit() : this.basicdetail());
+    void this.beginning.load();
+  }
+
+  /** Whatever was saved now would take the place of a return that the user never saw. */
+  protected get isAwaited(): boolean {
+    return this.isEdit && !this.beginning.hasCome;
   }
 
   /** All come at once: if the answer told of more, the same ones would be listed without end. */
@@ -81,6 +94,10 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   }
 
   protected nextAndSave(): void {
+    if (this.isAwaited) {
+      void this.beginning.load();
+      return;
+    }
     this.steps.next(() => (this.steps.open === 1 ? this.hasCustomer() : this.hasLines()));
   }
 
@@ -122,6 +139,9 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
 
   /** Of several lines without a price the last one is named. */
   protected saveInvoiceEvent(): Promise<void> {
+    if (this.isAwaited) {
+      return this.beginning.load();
+    }
     const { lines } = this.selection;
     const {
       currentDate: date,
@@ -136,6 +156,8 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
         this.hasLines() &&
         lines.toReversed().every(line => this.isPriced(line)),
       question: this.isEdit ? UPDATE : SAVE,
+      original: this.beginning.original,
+      isNew: !this.isEdit,
       post: () => this.kind.save(header, lines),
     });
   }
@@ -151,20 +173,26 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     }
   }
 
-  private async basicdetail(): Promise<void> {
-    const request = bringing('default_invoice_no', this.kind.api.getBasicDetalForNewSalesReturn());
-    const { answer } = await this.answers.load(request, 'alert');
-    this.info.invoice_no = answer?.default_invoice_no ?? '';
+  private firstAnswer(): Observable<FirstAnswer<L>> {
+    return this.isEdit
+      ? bringing('stored', this.kind.stored(this.inoviceNo))
+      : bringing('default_invoice_no', this.kind.api.getBasicDetalForNewSalesReturn());
   }
 
-  private async getDataForEdit(): Promise<void> {
-    const request = bringing('stored', this.kind.stored(this.inoviceNo));
-    const { answer } = await this.answers.load(request, 'alert');
-    if (answer?.stored) {
-      const { header, customer, lines } = answer.stored;
-      this.info.loadHeader(header, customer);
-      this.selection.set(lines);
+  private takeIn({ stored, default_invoice_no = '' }: FirstAnswer<L>): boolean {
+    if (!stored) {
+      this.info.invoice_no = default_invoice_no;
+      return true;
     }
+    if (!this.refusals.isWhole(stored)) {
+      return false;
+    }
+    this.info.loadHeader(stored.header, stored.customer);
+    this.selection.set(stored.lines(this.info.currency.now));
+    if (this.steps.open === 2) {
+      this.showSoldItems(true); // The user was there before the customer was known.
+    }
+    return true;
   }
 
   private hasCustomer(): boolean {

@@ -11,6 +11,7 @@ import type {
   SuggestionAnswer,
 } from '../../api/records';
 import type { PageRef } from '../../core/pages/navigation';
+import type { StoredLines } from '../../documents/form/stored-lines';
 
 /** Something that was sold: a row of what the customer bought, or a line of the return. */
 export interface ReturnLine {
@@ -31,10 +32,9 @@ export interface ReturnRules<L extends ReturnLine> {
   mispriced?: (line: L) => string | undefined;
 }
 
-export interface StoredReturn<L> {
+export interface StoredReturn<L> extends StoredLines<L> {
   header: ReturnHeader;
   customer?: Customer;
-  lines: L[];
 }
 
 export type SoldItemsRequest<L> = (

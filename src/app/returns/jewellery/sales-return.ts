@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { LoginUserSessionProvider } from '../../core/session/session';
+import { storedLines } from '../../documents/form/stored-lines';
 import { pages } from '../../pages';
 import { ReturnForm } from '../form/return-form';
 import { returnFormParts } from '../form/return-form-parts';
@@ -36,7 +37,7 @@ export class SalesReturnPage extends ReturnForm<JewelleryReturnLine> {
           stored: data && {
             header: data.JewellerySalesReturn,
             customer: data.Customer,
-            lines: stock_data.map(storedLine),
+            ...storedLines(stock_data, ['JewellerySalesReturnItem', 'JewelleryStock'], storedLine),
           },
         })),
       ),

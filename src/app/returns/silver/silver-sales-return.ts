@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { storedLines } from '../../documents/form/stored-lines';
 import { pages } from '../../pages';
 import { ReturnForm } from '../form/return-form';
 import { returnFormParts } from '../form/return-form-parts';
@@ -34,7 +35,7 @@ export class SilverSalesReturnPage extends ReturnForm<SilverReturnLine> {
           stored: data && {
             header: data.SilverSalesReturn,
             customer: data.Customer,
-            lines: stock_data.map(storedLine),
+            ...storedLines(stock_data, ['SilverSalesReturnItem', 'SilverStock'], storedLine),
           },
         })),
       ),

@@ -51,16 +51,22 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     return this.sale.invoiceMoney;
   }
 
-  /** Without currencies and taxes the form is of no use. */
-  protected override async started(answer?: NewSaleAnswer): Promise<void> {
-    if (answer) {
-      this.sale.takeOptions(answer);
-      if (this.kind.shippingFollows) {
-        this.sale.money.rememberShippingCurrency();
-      }
-    } else if (this.session.isUserLogedIn()) {
+  protected override started(answer: NewSaleAnswer): void {
+    this.sale.takeOptions(answer);
+    if (this.kind.shippingFollows) {
+      this.sale.money.rememberShippingCurrency();
+    }
+  }
+
+  /** Without currencies and taxes the form is of no use, but what was entered meanwhile is. */
+  protected override async notStarted(): Promise<void> {
+    if (this.info.isUntouched && this.session.isUserLogedIn()) {
       await this.navigation.remove(this.page);
     }
+  }
+
+  protected override postedParts(stored: StoredSale<L>): unknown[] {
+    return [...super.postedParts(stored), stored.dues, stored.taxes];
   }
 
   protected override open(stored: StoredSale<L>): void {

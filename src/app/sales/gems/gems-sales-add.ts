@@ -4,6 +4,7 @@ import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
+import { storedLines } from '../../documents/form/stored-lines';
 import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
 import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
@@ -98,7 +99,7 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
         dues: sale.GemsSaleDue,
         taxes: sale.GemsSaleTax,
         options: answer,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['GemsSoldItem', 'GemsStock'], storedLine),
       }
     );
   }

@@ -3,6 +3,7 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { documentFormParts } from '../../documents/form/document-form-parts';
+import { storedLines } from '../../documents/form/stored-lines';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import type { PieceLine } from '../../documents/jewellery/piece-lines';
@@ -57,7 +58,7 @@ export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
         dues: sale.JewellerySaleDue,
         taxes: sale.JewellerySaleTax,
         options: answer,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['JewellerySaleItem', 'JewelleryStock'], storedLine),
       }
     );
   }

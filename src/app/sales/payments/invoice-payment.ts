@@ -10,6 +10,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
+import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
@@ -20,13 +21,14 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
-import { singly } from '../../core/singly';
 import { amountOf } from '../../core/values/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
+import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
+import { Saving } from '../../ui/saving';
 import { PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
 import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-payment-lines';
@@ -70,6 +72,15 @@ export class InvoicePaymentPage implements OnInit {
   protected readonly leaveField = leaveField;
   protected tabIndex = 0;
   protected readonly payment = new PaymentDraft();
+  private readonly saving = new Saving();
+  /** No bill is paid twice, by two of the staff or after a lost answer. */
+  private readonly invoice = new Original<PaidInvoice>({
+    read: () => this.read(),
+    part: ({ sale }) => sale && [sale.payable_amount, sale.total_amount_due],
+    renew: answer => {
+      this.show(answer);
+    },
+  });
   private invoice_id: Id = '';
   protected invoice_Total = 0;
   /** Below zero when more is paid than was due: only then can money go back. */
@@ -80,7 +91,7 @@ export class InvoicePaymentPage implements OnInit {
   protected payment_History_List: PaymentRecord[] = [];
 
   constructor() {
-    takeBackButton(() => this.close());
+    takeBackButton(() => this.leave());
   }
 
   ngOnInit(): void {
@@ -97,21 +108,29 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   private async load(): Promise<void> {
-    const request = bringing('invoice_data', this.requests.load(this.invoiceNo)).pipe(this.isGone);
-    const { answer } = await this.answers.ask(request, 'alert');
+    const { answer } = await this.answers.ask(this.read().pipe(this.isGone), 'alert');
     if (!answer?.sale || !answer.invoice_data) {
       await this.close();
       return;
     }
-    const { Currency, SalesPayment = [] } = answer.invoice_data;
+    this.invoice.see(answer);
+    this.show(answer);
     this.invoice_id = answer.sale.id;
-    this.invoice_Total = amountOf(answer.sale.payable_amount);
-    this.due = amountOf(answer.sale.total_amount_due);
-    this.currency = Currency ?? this.currency;
     this.payment.selectedCurrencyCode = this.currency.currency_code;
-    this.payment_History_List = SalesPayment.toReversed();
     this.currency_list = (answer.currency_data ?? []).map(row => row.Currency);
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+  }
+
+  private read(): Observable<PaidInvoice> {
+    return bringing('invoice_data', this.requests.load(this.invoiceNo));
+  }
+
+  /** What is due, and what was paid. */
+  private show({ sale, invoice_data }: PaidInvoice): void {
+    this.invoice_Total = amountOf(sale?.payable_amount);
+    this.due = amountOf(sale?.total_amount_due);
+    this.currency = invoice_data?.Currency ?? this.currency;
+    this.payment_History_List = (invoice_data?.SalesPayment ?? []).toReversed();
   }
 
   protected onCurrencyChange(code: string): void {
@@ -121,15 +140,34 @@ export class InvoicePaymentPage implements OnInit {
     }
   }
 
-  protected readonly savePaymentInfo = singly(async () => {
-    leaveField();
-    const { payment } = this;
-    if (payment.refusal) {
-      this.pro.tell(payment.refusal, 'VALIDATION!');
-      return;
+  /** After a payment without an answer the invoice below shows whether it was booked. */
+  protected leave(): Promise<unknown> {
+    return this.close(this.saving.isInDoubt || 'cancel');
+  }
+
+  protected savePaymentInfo(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.passes(),
+      original: this.invoice,
+      post: () => this.requests.save(this.invoiceNo, this.record),
+      ends: async ({ message = '' }) => {
+        await this.dialogs.success({ words: message }, 'Payment');
+        await this.close(true);
+      },
+    });
+  }
+
+  private passes(): boolean {
+    const { refusal } = this.payment;
+    if (refusal) {
+      this.pro.tell(refusal, 'VALIDATION!');
     }
-    const { id, save } = this.requests;
-    const record: SalesPayment = {
+    return !refusal;
+  }
+
+  private get record(): SalesPayment {
+    const { payment } = this;
+    return {
       currency_code: payment.selectedCurrencyCode,
       exchange_rate: payment.exchange_rate,
       payment_method: payment.selectedPaymentMethod,
@@ -137,12 +175,7 @@ export class InvoicePaymentPage implements OnInit {
       amount_in_currency: payment.amount_pay,
       amount_in_base: payment.amount_in_base,
       description: payment.description,
-      [id]: this.invoice_id,
+      [this.requests.id]: this.invoice_id,
     };
-    const { answer } = await this.answers.load(save(this.invoiceNo, record), 'list');
-    if (answer) {
-      await this.dialogs.success({ words: answer.message ?? '' }, 'Payment');
-      await this.close(true);
-    }
-  });
+  }
 }

@@ -4,6 +4,7 @@ import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import { documentFormParts } from '../../documents/form/document-form-parts';
+import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
@@ -73,7 +74,7 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
         dues: sale.SilverJewellerySaleDue,
         taxes: sale.SilverJewellerySaleTax,
         options: answer,
-        lines: money => rows.map(row => storedLine(row, money)),
+        ...storedLines(rows, ['SilverJewellerySoldItem', 'SilverStock'], storedLine),
       }
     );
   }

@@ -1,0 +1,24 @@
+import type { InCurrency } from './document-currency';
+
+export interface StoredLines<L> {
+  /** What is stored of each line, without its item: others may have changed it. */
+  items: readonly unknown[];
+  /** Called once the form has the document's currency. */
+  lines: (money: InCurrency) => L[];
+  /** The number of a line whose item has gone from the shop. Then the document stays as it is. */
+  broken?: number;
+}
+
+/** `parts` names what a line can't be without: first what is stored of it, then its item. */
+export function storedLines<R extends object, L>(
+  rows: readonly Partial<R>[],
+  parts: readonly [keyof R, ...(keyof R)[]],
+  lineOf: (row: R, money: InCurrency) => L,
+): StoredLines<L> {
+  const isWhole = (row: Partial<R>): row is R => parts.every(part => row[part]);
+  return {
+    items: rows.map(row => row[parts[0]]),
+    lines: money => rows.filter(isWhole).map(row => lineOf(row, money)),
+    broken: rows.findIndex(row => !isWhole(row)) + 1,
+  };
+}

@@ -1,0 +1,46 @@
+import { catchError, defaultIfEmpty, map, of, type Observable } from 'rxjs';
+import type { AnswerEnvelope } from '../api/records';
+
+export interface OriginalSource<A extends AnswerEnvelope> {
+  read: () => Observable<A>;
+  /** The part of the answer that a save would write over, and nothing that has a life of its own. */
+  part: (answer: A) => unknown;
+  /** Shows what others have changed, beside what the user has typed. */
+  renew?: (answer: A) => void;
+}
+
+/**
+ * What a save would write over, as its form has last seen it. `Saving` reads it again before it
+ * posts, since others work in the same shop, and an answer can get lost.
+ */
+export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
+  private seen?: string;
+
+  constructor(private readonly source: OriginalSource<A>) {}
+
+  /** Call it before the form makes the answer's records its own. */
+  see(answer: A): void {
+    this.seen = JSON.stringify(this.source.part(answer));
+  }
+
+  /** Says false where it can't be read: then the save goes out all the same. */
+  hasChanged(): Observable<boolean> {
+    return this.source.read().pipe(
+      map(answer => answer.response === 'success' && this.differs(answer)),
+      catchError(() => of(false)),
+      defaultIfEmpty(false),
+    );
+  }
+
+  /** What is found is what the user decides on next time. */
+  private differs(answer: A): boolean {
+    const before = this.seen;
+    this.see(answer);
+    this.seen ??= before; // The answer has no such part.
+    const isOther = before !== undefined && this.seen !== before;
+    if (isOther) {
+      this.source.renew?.(answer);
+    }
+    return isOther;
+  }
+}
