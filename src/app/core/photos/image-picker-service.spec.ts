@@ -86,6 +86,8 @@ it('gives "false" when the camera, the picture or the crop dialog gives nothing'
   runOn('web');
   modal.mockResolvedValueOnce(undefined);
   expect(await picker.openCamera()).toBe('false');
+  expect(await picker.openCamera({ isHere: () => false })).toBe('false');
+  expect(modal).toHaveBeenCalledOnce();
   vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('no picture')));
   expect(await picker.opneGallery()).toBe('false');
   camera.getPhoto.mockRejectedValue(new Error('User cancelled photos app'));

@@ -9,6 +9,14 @@ import { Permissions } from './permissions';
 const camera = () => import('@capacitor/camera');
 const cropPage = () => import('./crop-page').then(m => m.CropPage);
 
+/** Who asks for a photograph. */
+export interface Photographer {
+  /** There is one: some seconds before the user can crop it, and longer before it is there. */
+  chosen?: () => void;
+  /** Without the one who asked, nothing is left to crop it for. */
+  isHere?: () => boolean;
+}
+
 /** Photographs from the camera or the library, cropped by the user. */
 @Injectable({ providedIn: 'root' })
 export class ImagePickerService {
@@ -23,13 +31,13 @@ export class ImagePickerService {
   }
 
   /** The picture as a data address, or "false" when there is none, for whatever reason. */
-  async openCamera(): Promise<string> {
-    return (await this.permissions.cameraPermission()) ? this.pick('Camera') : 'false';
+  async openCamera(by: Photographer = {}): Promise<string> {
+    return (await this.permissions.cameraPermission()) ? this.pick('Camera', by) : 'false';
   }
 
   /** As `openCamera`. */
-  async opneGallery(): Promise<string> {
-    return (await this.permissions.storagePermission()) ? this.pick('Photos') : 'false';
+  async opneGallery(by: Photographer = {}): Promise<string> {
+    return (await this.permissions.storagePermission()) ? this.pick('Photos', by) : 'false';
   }
 
   /** Asks early, when the app starts, and lets it go on whatever the user says. */
@@ -38,7 +46,10 @@ export class ImagePickerService {
     return true;
   }
 
-  private async pick(from: keyof typeof CameraSource): Promise<string> {
+  private async pick(
+    from: keyof typeof CameraSource,
+    { chosen, isHere }: Photographer,
+  ): Promise<string> {
     try {
       const { Camera, CameraDirection, CameraResultType, CameraSource } = await camera();
       const { path, webPath = '' } = await Camera.getPhoto({
@@ -48,13 +59,16 @@ export class ImagePickerService {
         resultType: CameraResultType.Uri,
         webUseInput: true,
       });
+      chosen?.();
       const photo = await lightCopy(webPath);
       if (path) {
         void removeFromPhone(path); // The plugin made this file for the app alone.
       }
-      return (
-        (await this.navigation.modal(cropPage, { photo, isSquare: from === 'Camera' })) ?? 'false'
-      );
+      if (isHere?.() === false) {
+        return 'false';
+      }
+      const isSquare = from === 'Camera';
+      return (await this.navigation.modal(cropPage, { photo, isSquare })) ?? 'false';
     } catch (error) {
       console.debug('There is no photograph.', error);
       return 'false';

@@ -1,15 +1,17 @@
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GalleryImage } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import { ImagePickerService } from '../../core/photos/image-picker-service';
+import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
 import { providers } from '../../providers';
 import { StockImages } from './stock-images';
 
 let images: StockImages;
 let uploads: Subject<object>[];
-const picker = { openCamera: vi.fn<() => Promise<string>>() };
+const picker = { openCamera: (by: Photographer) => (by.chosen?.(), crop()) };
+const crop = vi.fn<() => Promise<string>>();
 const navigation = { modal: vi.fn() };
 
 /** Resolves once the upload runs, with what ends it. */
@@ -28,12 +30,13 @@ async function photograph(): Promise<(gallery_id?: number) => Promise<void>> {
 }
 
 beforeEach(() => {
-  picker.openCamera.mockResolvedValue('data:image/jpeg;base64,AA==');
+  crop.mockResolvedValue('data:image/jpeg;base64,AA==');
   TestBed.configureTestingModule({
     providers: [
       providers,
       { provide: ImagePickerService, useValue: picker },
       { provide: Navigation, useValue: navigation },
+      { provide: ElementRef, useValue: new ElementRef(document.body) },
     ],
   });
   uploads = [];
@@ -55,9 +58,17 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
   images.item_imagesArray.slice(1, 2).forEach(failed => {
     images.deleteAttachment(failed);
   });
-  picker.openCamera.mockResolvedValue('false');
-  await images.openCamera();
   expect([images.ids, images.areAllThere]).toEqual([[31, 7], true]);
+});
+
+it('lists a photograph from its choice on, until the user leaves it uncut', async () => {
+  let leave: (picture: string) => void = () => undefined;
+  crop.mockReturnValue(new Promise(resolve => (leave = resolve)));
+  const taken = images.openCamera();
+  expect([images.ids, images.areAllThere]).toEqual([[''], false]);
+  leave('false');
+  await taken;
+  expect([images.ids, images.areAllThere]).toEqual([[], true]);
 });
 
 it('is replaced by a pick from the gallery, which a late upload does not change', async () => {

@@ -3,7 +3,8 @@ import { Answers } from '../../api/answers';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { GalleryImage, Id } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import { ImagePickerService } from '../../core/photos/image-picker-service';
+import { Presence } from '../../core/pages/presence';
+import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
 import { isBlank } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
@@ -15,6 +16,9 @@ export interface StockImageEntry {
   view_status: boolean;
   hasFailed?: true;
 }
+
+/** The entry says that it has failed: an alert would take the next keys of what is typed. */
+const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 const inGallery = (gallery_id: Id, image_path: string | undefined): StockImageEntry => ({
   image_path: image_path ?? 'assets/imgs/no-image.png',
@@ -30,6 +34,7 @@ export class StockImages {
   private readonly answers = inject(Answers);
   private readonly navigation = inject(Navigation);
   private readonly picker = inject(ImagePickerService);
+  private readonly presence = new Presence();
 
   item_imagesArray: StockImageEntry[] = [];
 
@@ -54,11 +59,11 @@ export class StockImages {
   }
 
   async openCamera(): Promise<void> {
-    await this.putImageOnCloud(await this.picker.openCamera());
+    await this.add(by => this.picker.openCamera(by));
   }
 
   async openGallery(): Promise<void> {
-    await this.putImageOnCloud(await this.picker.opneGallery());
+    await this.add(by => this.picker.opneGallery(by));
   }
 
   /** What is ticked there takes the place of the whole list. */
@@ -75,14 +80,23 @@ export class StockImages {
     this.item_imagesArray = this.item_imagesArray.filter(other => other !== entry);
   }
 
-  /** The answer fills its own entry, which nobody sees if it has left the list meanwhile. */
-  private async putImageOnCloud(photograph: string): Promise<void> {
-    if (photograph === 'false') {
-      return;
-    }
+  /** The entry is there from the choice on, so that no save passes by the photograph. */
+  private async add(take: (by: Photographer) => Promise<string>): Promise<void> {
     const entry: StockImageEntry = { image_path: '', gallery_id: '', view_status: false };
-    this.item_imagesArray.push(entry);
-    const { answer } = await this.answers.ask(this.api.uploadImageOnCloud(photograph), 'alert');
+    const photograph = await take({
+      chosen: () => this.item_imagesArray.push(entry),
+      isHere: () => this.presence.isHere,
+    });
+    if (photograph === 'false') {
+      this.deleteAttachment(entry);
+    } else {
+      await this.putImageOnCloud(photograph, entry);
+    }
+  }
+
+  /** The answer fills its own entry, which nobody sees if it has left the list meanwhile. */
+  private async putImageOnCloud(photograph: string, entry: StockImageEntry): Promise<void> {
+    const { answer } = await this.answers.ask(this.api.uploadImageOnCloud(photograph), SHOWS);
     const id = answer?.gallery_id ?? '';
     if (isBlank(id)) {
       entry.hasFailed = true;
