@@ -273,6 +273,7 @@ test.describe('silver', () => {
 
     await entering.button('Back').click();
     await entering.fill({ 'Design No.': 'sd-105' });
+    await page.keyboard.press('Tab');
     await expect(entering.field('Design No.')).toHaveValue('SD-105');
     await expect(page.locator('ion-loading')).toBeHidden();
     await entering.next();

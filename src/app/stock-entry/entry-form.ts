@@ -9,6 +9,7 @@ import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
 import { currencySymbol } from '../core/values/currency';
 import { thousands_separators } from '../core/values/numbers';
+import { isTyping, leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
 import { saveQuestion, Saving } from '../ui/saving';
 import { StepHeaders } from '../ui/step-headers';
@@ -45,6 +46,8 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected abstract readonly requests: EntryRequests<A>;
   /** A business that has it offers a scan in the bar, on every step. */
   protected readonly scan?: () => Promise<void>;
+  /** A step passes only once what is looked up for it is there. */
+  protected readonly settled?: () => Promise<void>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
   private readonly say: Say = key => this.texts._translateLang(key);
@@ -75,13 +78,23 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
 
   protected nextAndSave(): void {
     if (!this.isLastStep) {
-      this.steps.next(() => this.stepPasses());
+      void this.next();
     } else if (this.isEdit && this.draft.stock_id === '') {
       void this.getDataFroEditItem(); // A post without the id would make a second item.
     } else {
       void this.uloadFormData();
     }
   }
+
+  private readonly next = singly(async () => {
+    const { open } = this.steps;
+    leaveField();
+    await this.settled?.();
+    // Who has closed the busy indicator and goes on typing, or back, stays where he is.
+    if (this.steps.open === open && !isTyping()) {
+      this.steps.next(() => this.stepPasses());
+    }
+  });
 
   private readonly getDataFroEditItem = singly(async () => {
     const { answer } = await this.answers.load(this.requests.stored(this.stock_no), 'alert');

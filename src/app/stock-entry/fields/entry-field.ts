@@ -46,11 +46,10 @@ export interface NameField<R> extends Field<R> {
   source: SuggestionSource;
   offersAtOnce?: boolean;
   showsSpinner?: boolean;
-  /** The text is one of the server's names now, by a tap or because it was typed in full. */
+  /** One of the server's names was tapped. */
   picked?: (name: string) => void;
-  matched?: (name: string) => void;
-  /** The text may be one of them: the field was left before the server could say. */
-  unchecked?: (name: string) => void;
+  /** The field was left and something was typed in it. */
+  entered?: (record: R) => void;
   /** Whether the record has what comes with this name. Until then the name is offered. */
   isTaken?: (name: string) => boolean;
 }

@@ -117,12 +117,25 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     replaceRows(this.item_stonesArray, stones);
   }
 
+  /** Neither capitals nor the blank that a phone's keyboard adds make another design. */
   isFilledFrom(design_no: string): boolean {
-    return design_no.toLowerCase() === this.design.toLowerCase();
+    const plain = (number: string) => number.trim().toLowerCase();
+    return plain(design_no) === plain(this.design);
   }
 
-  /** Supplier, pieces, totals, codes and labour stay. False for an answer without the design. */
-  fillFrom({ design_data, design_gems }: SilverAnswers['getStockDataByDesing_no']): boolean {
+  /** To tell later what was changed since. */
+  get state() {
+    return structuredClone({ values: this.addStockForm, stones: this.item_stonesArray });
+  }
+
+  /**
+   * Supplier, pieces, totals, codes and labour stay, and what was changed since the design was asked
+   * for. False for an answer without the design.
+   */
+  fillFrom(
+    { design_data, design_gems }: SilverAnswers['getStockDataByDesing_no'],
+    before: SilverDraft['state'] = this.state,
+  ): boolean {
     const record: Partial<SilverFormStock> = design_data ?? {};
     const { Design } = record;
     if (!Design?.design_no) {
@@ -138,13 +151,20 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
       cost_per_unit: Design.cost_per_unit,
       selling_per_unit: Design.selling_per_unit,
     };
-    this.write(Object.keys(filled) as Control[], filled);
-    // The ids are those of the design's stones; for the item they are new.
-    const stones = (design_gems ?? []).map(row => ({
-      ...stoneRow(row.DesignStone, row.Stone),
-      id: '',
-    }));
-    replaceRows(this.item_stonesArray, stones, this.removed_stons_ids);
+    const now = this.state;
+    const names = Object.keys(filled) as Control[];
+    this.write(
+      names.filter(name => now.values[name] === before.values[name]),
+      filled,
+    );
+    if (JSON.stringify(now.stones) === JSON.stringify(before.stones)) {
+      // The ids are those of the design's stones; for the item they are new.
+      const stones = (design_gems ?? []).map(row => ({
+        ...stoneRow(row.DesignStone, row.Stone),
+        id: '',
+      }));
+      replaceRows(this.item_stonesArray, stones, this.removed_stons_ids);
+    }
     return true;
   }
 

@@ -110,10 +110,10 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
   ],
 ];
 
-/** `design` is told of a design number that was tapped, or typed in full. */
+/** `design` is told of a design number that was tapped or typed. */
 export function silverFields(
   api: SilverApiServiceProvider,
-  design: Pick<NameField<SilverValues>, 'picked' | 'matched' | 'unchecked' | 'isTaken'>,
+  design: Pick<NameField<SilverValues>, 'picked' | 'entered' | 'isTaken'>,
 ): EntrySteps<SilverValues> {
   const designs = { ...namesFrom(api)(api.getDesignNoList), ...design };
   const names = [

@@ -41,8 +41,7 @@ beforeEach(() => {
     return answer;
   };
   suggest.picked.subscribe(entry => told.push(`picked ${entry.data_element}`));
-  suggest.matched.subscribe(entry => told.push(`matched ${entry.data_element}`));
-  suggest.unchecked.subscribe(text => told.push(`unchecked ${text}`));
+  suggest.entered.subscribe(() => told.push(`entered ${suggest.text}`));
   fixture.detectChanges();
 });
 
@@ -61,14 +60,14 @@ it('offers the answer to what was typed last, and takes a tapped entry without a
 });
 
 it.each([
-  ['ruby', ['Ruby'], [], ['matched Ruby']],
-  ['ruby ', ['Ruby'], ['Ruby'], []],
-  ['Ruby', ['Ruby', 'Ruby Star'], ['Ruby', 'Ruby Star'], []],
-  ['Rubi', [], [], []],
-])('leaves "%s" as typed when the server finds %j', async (text, found, offered, tells) => {
+  ['ruby', ['Ruby'], []],
+  ['ruby ', ['Ruby'], ['Ruby']],
+  ['Ruby', ['Ruby', 'Ruby Star'], ['Ruby', 'Ruby Star']],
+  ['Rubi', [], []],
+])('leaves "%s" as typed when the server finds %j', async (text, found, offered) => {
   type(text);
   expect(await answer(0, found)).toEqual(offered);
-  expect([fixture.componentInstance.text, told]).toEqual([text, tells]);
+  expect([fixture.componentInstance.text, told]).toEqual([text, []]);
 });
 
 it('keeps its list through a failure; a blank text and leaving close it for good', async () => {
@@ -84,7 +83,7 @@ it('keeps its list through a failure; a blank text and leaving close it for good
   expect(asked).toHaveLength(4);
 });
 
-it('can offer at once, but not for a focus that comes back, and matches only what is typed', async () => {
+it('can offer at once, but not for a focus that comes back', async () => {
   Object.assign(fixture.componentInstance, { offersAtOnce: true, text: 'Ruby' });
   send(new FocusEvent('focusin'));
   expect(asked).toEqual([]);
@@ -102,26 +101,17 @@ it('draws only the first of thousands of entries', async () => {
   expect(offered.length).toBeLessThan(100);
 });
 
-const LEFT = 'left';
-
-/** Answers come in their order; a text that is typed asks anew. */
-it.each<[string, (string[] | 'fails' | typeof LEFT)[], string[]]>([
-  ['has no answer yet', [LEFT, ['Ruby']], ['unchecked ruby']],
-  ['got no answer', ['fails', LEFT], ['unchecked ruby']],
-  ['is one of several', [['Ruby', 'Ruby Star'], LEFT], ['matched Ruby']],
-  ['was told of', [['Ruby'], LEFT], ['matched Ruby']],
-  ['is none of them', [['Ruby Star'], LEFT], []],
-])('tells once of a field that is left with what %s', async (_, events, tells) => {
-  type('ruby');
-  for (const event of events) {
-    if (event === LEFT) {
-      send(new CustomEvent('ionBlur'));
-    } else {
-      await answer(0, event);
-    }
-  }
-  send(new CustomEvent('ionBlur'));
-  expect(told).toEqual(tells);
+it('tells once of a text that was typed and left, without the blanks around it', async () => {
+  const leave = () => send(new CustomEvent('ionBlur'));
+  leave();
+  type('ru');
+  await answer(0, ['Ruby']);
+  options()[0]?.click();
+  leave();
+  type('opal ');
+  leave();
+  leave();
+  expect(told).toEqual(['picked Ruby', 'entered opal']);
 });
 
 it('still offers a name that was typed in full, until the page has taken it', async () => {

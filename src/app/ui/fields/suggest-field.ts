@@ -55,34 +55,28 @@ export class SuggestField implements OnDestroy {
   @Output() readonly textChange = new EventEmitter<string>();
   /** An entry was tapped; `text` is up to date. */
   @Output() readonly picked = new EventEmitter<SuggestionEntry>();
-  /**
-   * What was typed is an entry, but for its case: the only one there is, or the field is left with
-   * it. The text stays as typed.
-   */
-  @Output() readonly matched = new EventEmitter<SuggestionEntry>();
-  /** The field was left before the server could say whether what was typed is an entry. */
-  @Output() readonly unchecked = new EventEmitter<string>();
+  /** The user leaves the field and has typed in it. */
+  @Output() readonly entered = new EventEmitter<void>();
 
   @ViewChild('list') private readonly list?: ElementRef<HTMLElement>;
   private entries: SuggestionEntry[] = [];
   protected drawn = PORTION;
   /** The question that has no answer yet. It ends when it is overtaken. */
   protected asking?: Subject<void>;
-  /** What was typed may be an entry. */
-  private isOpen = false;
+  private isTyped = false;
 
   ngOnDestroy(): void {
     this.close();
   }
 
   protected get offered(): SuggestionEntry[] {
-    return this.match && !this.offersMatch ? [] : this.entries;
+    return this.isMatch && !this.offersMatch ? [] : this.entries;
   }
 
   protected async type(text: string): Promise<void> {
     this.write(text);
-    this.isOpen = text.trim() !== '';
-    if (this.isOpen || this.offersAtOnce) {
+    this.isTyped = true;
+    if (text.trim() || this.offersAtOnce) {
       await this.ask();
     } else {
       this.close();
@@ -99,19 +93,17 @@ export class SuggestField implements OnDestroy {
   protected pick(entry: SuggestionEntry): void {
     this.close();
     this.write(entry.data_element);
-    this.isOpen = false;
+    this.isTyped = false;
     this.picked.emit(entry);
   }
 
   protected leave(): void {
-    const entry = this.entries.find(other => this.isNamed(other));
-    if (entry) {
-      this.tell(entry);
-    } else if (this.isOpen) {
-      this.isOpen = false;
-      this.unchecked.emit(this.text);
-    }
     this.close();
+    if (this.isTyped) {
+      this.isTyped = false;
+      this.write(this.text.trim()); // A phone's keyboard adds a blank: that makes no other name.
+      this.entered.emit();
+    }
   }
 
   private close(): void {
@@ -145,28 +137,13 @@ export class SuggestField implements OnDestroy {
     this.asking = undefined;
     if (answer) {
       this.show((answer.results ?? []).filter(entry => entry.data_element));
-      this.isOpen &&= this.entries.some(entry => this.isNamed(entry));
-      if (this.match) {
-        this.tell(this.match);
-      }
     }
   }
 
-  private isNamed({ data_element }: SuggestionEntry): boolean {
-    return data_element.toLowerCase() === this.text.toLowerCase();
-  }
-
-  /** The entry that the text names, where there is no other to offer. */
-  private get match(): SuggestionEntry | undefined {
-    return this.entries.length === 1 ? this.entries.find(entry => this.isNamed(entry)) : undefined;
-  }
-
-  /** Once for each text that was typed. */
-  private tell(entry: SuggestionEntry): void {
-    if (this.isOpen) {
-      this.isOpen = false;
-      this.matched.emit(entry);
-    }
+  /** The text is the one entry that there is, but for its case. */
+  private get isMatch(): boolean {
+    const [entry, ...others] = this.entries;
+    return others.length === 0 && entry?.data_element.toLowerCase() === this.text.toLowerCase();
   }
 
   private show(entries: SuggestionEntry[]): void {

@@ -1,0 +1,84 @@
+import { inject } from '@angular/core';
+import { shareReplay, type Observable } from 'rxjs';
+import { Answers } from '../../api/answers';
+import type { Outcome } from '../../api/outcome';
+import type { SilverAnswers } from '../../api/silver/answers';
+import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { isBlank } from '../../core/values/records';
+import type { StockImages } from '../images/stock-images';
+import type { SilverDraft } from './silver-draft';
+
+type Answer = SilverAnswers['getStockDataByDesing_no'];
+
+interface Question {
+  request: Observable<Answer>;
+  /** The form as it was then: what is typed since stays. */
+  before: SilverDraft['state'];
+}
+
+/**
+ * Fills a silver item from its design. A tapped number does so under the busy indicator; a typed one
+ * is looked up beside the typing, and may be new. Made as a field of the page.
+ */
+export class DesignFill {
+  private readonly answers = inject(Answers);
+  private readonly pro = inject(ProSpecificLib);
+  /** Of several only the one that was asked last counts. */
+  private open?: Question;
+
+  constructor(
+    private readonly api: Pick<SilverApiServiceProvider, 'getStockDataByDesing_no'>,
+    private readonly draft: SilverDraft,
+    private readonly images: StockImages,
+  ) {}
+
+  async tapped(design_no: string): Promise<void> {
+    const question = this.ask(design_no);
+    const outcome = await this.answers.load(question.request, 'alert');
+    if (!this.take(question, outcome)) {
+      this.pro.tellNoAnswer();
+    }
+  }
+
+  /** The field was left. The number that the form is filled from undoes nothing that was changed. */
+  async typed(design_no: string): Promise<void> {
+    this.open = undefined;
+    if (!isBlank(design_no) && !this.draft.isFilledFrom(design_no)) {
+      const question = this.ask(design_no);
+      this.take(question, await this.answers.ask(question.request, 'nowhere'));
+    }
+  }
+
+  /** What the number brings is in the form. After a failure it is asked for once more, and aloud. */
+  async settled(): Promise<void> {
+    const question = this.open;
+    if (question) {
+      const shows = { refused: 'nowhere', others: 'alert' } as const;
+      this.take(question, { ...(await this.answers.load(question.request, shows)), failed: false });
+    }
+  }
+
+  private ask(design_no: string): Question {
+    // Who listens again after a failure asks again.
+    const request = this.api.getStockDataByDesing_no(design_no).pipe(shareReplay(1));
+    return (this.open = { request, before: this.draft.state });
+  }
+
+  /** False for an answer without the design. One that comes for a former number is let go. */
+  private take(question: Question, { answer, failed }: Outcome<Answer>): boolean {
+    const { before } = question;
+    if (question !== this.open || failed) {
+      return true;
+    }
+    this.open = undefined;
+    if (!answer || before.values.design_no !== this.draft.addStockForm.design_no) {
+      return true;
+    }
+    const isFilled = this.draft.fillFrom(answer, before);
+    if (isFilled) {
+      this.images.addStored(answer.gallery_data);
+    }
+    return isFilled;
+  }
+}
