@@ -8,6 +8,8 @@ interface Payloads {
   backInStock: number[];
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
+  /** So many pieces of a run of the stock check are found by now. */
+  stockChecked: { id: number | string; count: number };
   /** The user leaves a run of the stock check to choose another. */
   'edit-stock-check-name': undefined;
   forceFullyLogout: true;

@@ -25,13 +25,15 @@ export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
-  readonly close = closesWith<{ newStockCheckName: SavedStockCheck }>();
+  /** `perhapsMade` names a run of which no answer has told whether it was made. */
+  readonly close = closesWith<{ newStockCheckName?: SavedStockCheck; perhapsMade?: string }>();
 
   protected name = '';
   protected lockCheck = false;
   protected description = '';
   protected active_count = 0;
   private saving?: Promise<void>;
+  private perhapsMade?: string;
 
   constructor() {
     // Else the button would close this modal under the alert of its success.
@@ -47,7 +49,8 @@ export class AddStockCheckNamePage implements OnInit {
   /** A run that is on its way to the server is waited for: the opener must hear of it. */
   protected async closePage(): Promise<void> {
     await this.saving;
-    await this.close();
+    const { perhapsMade } = this;
+    await this.close(perhapsMade === undefined ? undefined : { perhapsMade });
   }
 
   private async getActiveStockCount(): Promise<void> {
@@ -63,7 +66,8 @@ export class AddStockCheckNamePage implements OnInit {
       description: this.description,
       id: '',
     });
-    const { answer } = await this.answers.load(request, 'list');
+    const { answer, failed } = await this.answers.load(request, 'list');
+    this.perhapsMade = failed ? this.name : this.perhapsMade;
     if (answer) {
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.close(answer.saved_data && { newStockCheckName: answer.saved_data });

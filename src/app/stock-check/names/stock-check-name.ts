@@ -41,7 +41,17 @@ export class StockCheckNamePage {
   private readonly leaving = new AbortController();
 
   constructor() {
-    inject(AppEvents)
+    const events = inject(AppEvents);
+    // The names that load anew may be long in coming.
+    events
+      .on('stockChecked')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ id, count }) => {
+        this.stockCheckNameList
+          .filter(run => sameKey(run.id, id))
+          .forEach(run => (run.checked_count = count));
+      });
+    events
       .on('edit-stock-check-name')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
@@ -78,10 +88,17 @@ export class StockCheckNamePage {
 
   protected async addNewStockName(): Promise<void> {
     const added = await this.navigation.modal(pages.AddStockCheckNamePage);
-    if (added) {
+    if (added?.newStockCheckName) {
       const { id, check_name } = added.newStockCheckName.JewelleryStockCheck;
       this.stockCheckNameList.push({ id, data_element: check_name, checked_count: 0 });
       this.selectedStockCheckId = id;
+    } else if (added) {
+      const known = new Set(this.stockCheckNameList.map(({ id }) => String(id)));
+      await this.getNameList();
+      const made = this.stockCheckNameList.find(
+        ({ id, data_element }) => !known.has(String(id)) && data_element === added.perhapsMade,
+      );
+      this.selectedStockCheckId = made?.id ?? this.selectedStockCheckId;
     }
   }
 

@@ -8,10 +8,12 @@ import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { BackButton } from '../../core/pages/back-button';
+import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { providers } from '../../providers';
 import type { PagedList } from '../../ui/list/paged-list';
 import { AddStockCheckNamePage } from '../names/add-stock-check-name';
+import { StockCheckNamePage } from '../names/stock-check-name';
 import { CheckedStockItemsPage } from './checked-stock-items';
 import { StockCheckPage } from './stock-check';
 
@@ -178,4 +180,59 @@ it('a new run reaches its opener, though the user goes back while it is saved', 
   server.next({ response: 'success', saved_data } as AnswerEnvelope);
   await settle();
   expect(close.mock.calls[0]).toEqual([{ newStockCheckName: saved_data }]);
+});
+
+it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
+  const slow = new Subject<StockCheckAnswer>();
+  const scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
+  await open(StockCheckPage);
+  instead = slow;
+  scanner.mockResolvedValue({ text: 'J5' });
+  await tap('Scan');
+  instead = of({ response: 'success', data: [piece(7)], recordsTotal: 25, recordsFiltered: 1 });
+  scanner.mockResolvedValue({ text: 'J7' });
+  await tap('Scan');
+  slow.next({ response: 'success', data: [piece(5)], recordsTotal: 25, recordsFiltered: 1 });
+  await settle();
+  expect(text()).toContain('Save (2)');
+  expect(boxes().map(({ checked }) => checked)).toEqual([true]);
+});
+
+it('begins anew where a colleague has found pieces, and counts his finds', async () => {
+  await open(StockCheckPage, { totalCheckedStock: 4 });
+  await tick(2);
+  const left = ALL.slice(3); // He has found 1 to 3.
+  api.getUncheckStockList = ({ start }) => {
+    starts.push(start);
+    const data = left.slice(start, start + 10);
+    return of({ response: 'success', data, recordsTotal: 22, recordsFiltered: 22 });
+  };
+  await scrollToEnd();
+  await scrollToEnd();
+  expect(starts).toEqual([0, 10, 0, 10]);
+  const cards = [...element().querySelectorAll('piece-card span:first-child b')];
+  expect(new Set(cards.map(card => card.textContent)).size).toBe(20);
+  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+});
+
+it('a run whose answer was lost is chosen once the names tell that it was made', async () => {
+  const run = { id: 3, data_element: 'Safe', checked_count: 0 };
+  api.getActiveStockCount = () => of({ response: 'success', active_count: 0 });
+  api.addNewStockCheckName = () => LOST;
+  const adding = await open(AddStockCheckNamePage);
+  Object.assign(adding, { name: 'Safe' });
+  const close = vi.spyOn(adding, 'close');
+  await tap('Save');
+  await tap('Cancel');
+  const names = vi.fn(() => of({ response: 'success' as const, results: [] as object[] }));
+  api.getStockCheckNamesList = names as never;
+  vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(
+    close.mock.calls[0]?.[0] as never,
+  );
+  const page = await open(StockCheckNamePage);
+  page.ionViewWillEnter();
+  await settle();
+  names.mockReturnValue(of({ response: 'success', results: [run] }));
+  await tap('New Name');
+  expect(text()).toContain('Select Stock Check Safe');
 });

@@ -56,11 +56,9 @@ export class StockCheckPage implements OnInit {
   protected readonly way = new Steps({ question: 'Are you sure you want to cancel stock check?' });
   protected readonly pieces = new UncheckedPieces(() => this.selectedStockCheckId);
   protected readonly list = this.pieces.list;
-  protected checkedCount = 0;
 
   ngOnInit(): void {
-    this.checkedCount = Math.trunc(amountOf(this.totalCheckedStock));
-    void this.list.reload();
+    this.pieces.begin(Math.trunc(amountOf(this.totalCheckedStock)));
   }
 
   protected get nothingLeft(): TextKey {
@@ -106,7 +104,10 @@ export class StockCheckPage implements OnInit {
   });
 
   protected stockCheckedItem(): void {
-    const params = { stockcheckName_id: this.selectedStockCheckId, totalItems: this.checkedCount };
+    const params = {
+      stockcheckName_id: this.selectedStockCheckId,
+      totalItems: this.pieces.checkedCount,
+    };
     void this.navigation.push(pages.CheckedStockItemsPage, params);
   }
 
@@ -115,8 +116,11 @@ export class StockCheckPage implements OnInit {
     const shows = { failed: 'nowhere', others: this.pieces.refusal } as const;
     const { answer, dealtWith } = await this.answers.load(request, shows);
     if (answer) {
-      this.checkedCount += ids.length;
       this.pieces.saved(ids);
+      this.events.publish('stockChecked', {
+        id: this.selectedStockCheckId,
+        count: this.pieces.checkedCount,
+      });
       await this.dialogs.success({ words: answer.message ?? '' });
     } else if (dealtWith) {
       this.list.panel.clear();

@@ -1,10 +1,12 @@
 import { inject } from '@angular/core';
+import { shareReplay, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
-import type { StockCheckPiece } from '../../api/company/records';
+import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
+import { Dialogs } from '../../core/messages/dialogs';
 import { PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import { piecesIn, rangeOf } from './row-range';
 import type { Restriction } from './stock-check-filter';
@@ -16,6 +18,7 @@ import type { Restriction } from './stock-check-filter';
 export class UncheckedPieces {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
 
   readonly list = new PagedList(page => this.getStockList(page), new Panel('alert'));
   /** Why the last save was refused. The rows stay below it. */
@@ -30,8 +33,18 @@ export class UncheckedPieces {
   /** The search text was scanned: what it finds is found. */
   private isScan = false;
   private isUnanswered = false;
+  /** How many are found and saved, by everybody who works on the run. */
+  checkedCount = 0;
+  /** All pieces of the run, found or not; unknown until the first answer. */
+  private size?: number;
 
   constructor(private readonly runId: () => Id) {}
+
+  /** `checked` pieces were found before. */
+  begin(checked: number): void {
+    this.checkedCount = checked;
+    void this.list.reload();
+  }
 
   get isFilterSelected(): boolean {
     return Object.values(this.restriction).some(Boolean);
@@ -66,6 +79,7 @@ export class UncheckedPieces {
 
   /** These have left the list. What was ticked while they were on their way stays ticked. */
   saved(ids: readonly number[]): void {
+    this.checkedCount += ids.length;
     for (const id of ids) {
       this.ticked.delete(id);
     }
@@ -74,24 +88,50 @@ export class UncheckedPieces {
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {
     const range = rangeOf(page);
-    const request = this.api.getUncheckStockList({
-      stock_check_id: this.runId(),
-      ...this.restriction,
-      ...range,
-      general_search: this.searchQuery,
-    });
+    const request = this.api
+      .getUncheckStockList({
+        stock_check_id: this.runId(),
+        ...this.restriction,
+        ...range,
+        general_search: this.searchQuery,
+      })
+      .pipe(shareReplay(1));
+    if (this.isScan && page === 1) {
+      this.tickFound(request, this.searchQuery);
+    }
     const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
     this.isUnanswered = outcome.failed === true;
+    if (page > 1 && (outcome.answer?.recordsTotal ?? this.recordsTotal) !== this.recordsTotal) {
+      // A colleague has found some meanwhile: the rows have moved up, and some would never come.
+      void this.list.reload({ keepItems: true });
+      return { dealtWith: true };
+    }
     return readPage(outcome, answer => {
-      this.recordsTotal = answer.recordsTotal ?? this.recordsTotal;
-      this.recordsFiltered = answer.recordsFiltered ?? this.recordsFiltered;
-      const found = piecesIn(answer, range, this.recordsFiltered);
-      if (this.isScan && page === 1) {
-        for (const { JewelleryStock } of found.items) {
+      this.count(answer);
+      return piecesIn(answer, range, this.recordsFiltered);
+    });
+  }
+
+  private count({ recordsTotal = this.recordsTotal, recordsFiltered }: StockCheckAnswer): void {
+    this.recordsTotal = recordsTotal;
+    this.recordsFiltered = recordsFiltered ?? this.recordsFiltered;
+    this.size ??= this.checkedCount + recordsTotal;
+    this.checkedCount = Math.max(this.checkedCount, this.size - recordsTotal);
+  }
+
+  /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */
+  private tickFound(scan: Observable<StockCheckAnswer>, code: string): void {
+    scan.subscribe({
+      next: ({ data = [] }) => {
+        for (const { JewelleryStock } of data) {
           this.ticked.add(JewelleryStock.id);
         }
-      }
-      return found;
+      },
+      error: () => {
+        if (this.searchQuery !== code) {
+          void this.dialogs.toast('Failed! Please try again.', { duration: 1500 });
+        }
+      },
     });
   }
 }
