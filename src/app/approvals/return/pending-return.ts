@@ -5,6 +5,7 @@ import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
+import { Presence } from '../../core/pages/presence';
 import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { leaveField } from '../../ui/fields/leave-field';
@@ -34,6 +35,7 @@ export const pendingReturnParts = [
 export abstract class PendingReturnPage<Unit extends string, A extends PagedAnswer> {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
@@ -51,7 +53,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
     void this.content?.scrollToTop();
   }
 
-  /** A return that fails leaves all that is ticked and typed. */
+  /** A return that fails leaves what is ticked and typed, as far as it is still out. */
   protected readonly returnEeventHandler = singly(async () => {
     const { kind, selection, returnPanel } = this.out;
     const message = 'Are you sure you want to return selected items?';
@@ -59,15 +61,23 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       return;
     }
     returnPanel.clear();
-    const { answer } = await this.answers.load(kind.post(selection.lines), {
+    const { lines } = selection;
+    const returned = this.out.whenReturned(lines);
+    const { answer, dealtWith, failed } = await this.answers.load(kind.post(lines), {
       blank: returnPanel,
       wrongKey: returnPanel,
       others: 'list',
     });
     if (answer) {
-      this.out.reset();
+      returned();
       await this.dialogs.success({ words: answer.message ?? '' });
-    } else if (returnPanel.reason) {
+      return;
+    }
+    if (this.presence.isHere && (failed || (dealtWith && !returnPanel.reason))) {
+      // It may have been done all the same, or was refused for what others have done.
+      await this.out.recheck();
+    }
+    if (returnPanel.reason) {
       void this.content?.scrollToTop();
     }
   });

@@ -3,17 +3,24 @@ import { Answers } from '../../api/answers';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
+import { Texts, type TextKey } from '../../core/texts';
 import type { SearchedList } from '../../ui/list/list-bar';
 import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
 import type { StillOutFilter, StillOutKind } from './still-out-kind';
 import { TickedLines } from './ticked-lines';
 
+const CHANGED: TextKey =
+  'Some of the selected items have been returned or sold meanwhile. They are no longer selected.';
 const NO_FILTER = { customer_id: '', stone_id: '', due_date_start: '', due_date_end: '' };
 
-/** The lines that are out: searched, narrowed and ticked. Only a return or "Cancel" unticks them. */
+/**
+ * The lines that are out: searched, narrowed and ticked. They are unticked by a return or "Cancel",
+ * and, in words, where others have returned or sold some of them.
+ */
 export class StillOutList<Unit extends string, A extends PagedAnswer> implements SearchedList {
   private readonly answers = inject(Answers);
+  private readonly texts = inject(Texts);
 
   readonly list = new PagedList(page => this.fetchPage(page), new Panel('list'));
   readonly selection = new TickedLines<Unit>();
@@ -68,13 +75,52 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
     this.restart();
   }
 
-  /** After a return: everything as it was when the page was opened. */
-  reset(): void {
-    this.selection.clear();
-    this.showAllSelected = false;
-    this.searchQuery = '';
-    this.chosen = NO_FILTER;
+  /**
+   * What to do once these lines are back: everything is as when the page was opened, but for what
+   * the user has ticked, typed or chosen since they were sent.
+   */
+  whenReturned(lines: readonly LentLine<Unit>[]): () => void {
+    const { searchQuery, chosen } = this;
+    return () => {
+      this.selection.drop(lines);
+      this.showAllSelected &&= this.selection.count > 0;
+      if (this.selection.count === 0 && searchQuery === this.searchQuery) {
+        this.searchQuery = '';
+      }
+      if (this.selection.count === 0 && chosen === this.chosen) {
+        this.chosen = NO_FILTER;
+      }
+      this.restart();
+    };
+  }
+
+  /** Learns what has become of the ticked lines, wherever they stand, and lists all anew. */
+  async recheck(): Promise<void> {
+    const sought = new Set(this.selection.lines.map(({ id }) => id));
+    let hasChanged = false;
+    for (let page = 1, hasMore = true; hasMore && sought.size > 0; page++) {
+      const request = this.kind.request(page, { ...NO_FILTER, general_search: '' });
+      const { answer } = await this.answers.load(request, 'nowhere');
+      if (!answer) {
+        return; // The next return will tell.
+      }
+      const lines = this.kind.linesIn(answer);
+      for (const line of lines) {
+        hasChanged = !this.selection.renew(line) || hasChanged;
+        sought.delete(line.id);
+      }
+      hasMore = hasNextPage(lines, answer.paging_option);
+    }
+    this.selection.drop(this.selection.lines.filter(({ id }) => sought.has(id)));
+    this.showAllSelected &&= this.selection.count > 0;
     this.restart();
+    if (hasChanged || sought.size > 0) {
+      this.tellOfChange();
+    }
+  }
+
+  private tellOfChange(): void {
+    this.returnPanel.show('message', this.texts._translateLang(CHANGED));
   }
 
   private get filterObj(): StillOutFilter {
@@ -93,10 +139,14 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
     const request = kind.request(page, this.filterObj);
     return readPage(await this.answers.ask(request, list.panel), answer => {
       const lines = kind.linesIn(answer);
-      for (const line of lines) {
-        selection.renew(line);
+      if (!lines.map(line => selection.renew(line)).every(Boolean)) {
+        this.tellOfChange();
       }
-      const items = this.showAllSelected ? lines.filter(line => selection.has(line)) : lines;
+      // What was lent meanwhile has moved some lines on to this page that are listed already.
+      const listed = new Set(page > 1 ? list.items.map(({ id }) => id) : []);
+      const items = lines.filter(
+        line => !listed.has(line.id) && (!this.showAllSelected || selection.has(line)),
+      );
       // With the last ticked line there is nothing more to look for.
       const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
       return { items, hasMore: !hasAll && hasNextPage(lines, answer.paging_option) };

@@ -22,14 +22,30 @@ export class TickedLines<Unit extends string> {
     }
   }
 
-  /** A ticked line that is loaded anew takes the place of the old one, and what was typed for it. */
-  renew(line: LentLine<Unit>): void {
+  /**
+   * A ticked line that is loaded anew takes the place of the old one, and what was typed for it.
+   * Where something else is out by now, that was typed for nothing: false, and it is unticked.
+   */
+  renew(line: LentLine<Unit>): boolean {
     const old = this.ticked.get(line.id);
-    if (old) {
-      for (const unit of Object.keys(line.quantities) as Unit[]) {
-        line.quantities[unit].back = old.quantities[unit].back;
-      }
-      this.ticked.set(line.id, line);
+    const units = Object.keys(line.quantities) as Unit[];
+    if (!old) {
+      return true;
+    }
+    if (units.some(unit => line.quantities[unit].pending !== old.quantities[unit].pending)) {
+      this.ticked.delete(line.id);
+      return false;
+    }
+    for (const unit of units) {
+      line.quantities[unit].back = old.quantities[unit].back;
+    }
+    this.ticked.set(line.id, line);
+    return true;
+  }
+
+  drop(lines: readonly LentLine<Unit>[]): void {
+    for (const { id } of lines) {
+      this.ticked.delete(id);
     }
   }
 
