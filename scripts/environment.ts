@@ -3,12 +3,24 @@ import { settings, type Settings } from '../src/app/core/settings';
 /** Path of the shop's google-services.json, if it has one. */
 export const googleServices = process.env['GOOGLE_SERVICES'];
 
+/** As paths are joined to it. Whatever is no web address ends the command. */
+function serverAddress(name: string, value: string): string {
+  if (value && !/^https?:\/\/[^/\s]+\S*$/.test(value)) {
+    console.error(`${name} must be an address such as https://shop.example/api, not "${value}".`);
+    process.exit(1);
+  }
+  return value.replace(/\/+$/, '');
+}
+
+function fromEnvironment([name, standard]: [string, string]): [string, string] {
+  const variable = name.replace(/[A-Z]/g, '_$&').toUpperCase();
+  const value = process.env[variable] ?? standard;
+  return [name, variable.endsWith('_SERVER') ? serverAddress(variable, value) : value];
+}
+
 /** The settings of the app, with what the environment changes: SHOP_SERVER for `shopServer`. */
 export const chosenSettings = Object.fromEntries(
-  Object.entries(settings).map(([name, value]) => [
-    name,
-    process.env[name.replace(/[A-Z]/g, '_$&').toUpperCase()] ?? value,
-  ]),
+  Object.entries(settings).map(fromEnvironment),
 ) as Settings;
 
 const { defaultServer, shopServer } = chosenSettings;

@@ -16,7 +16,12 @@ const missing = Object.entries(packages('package-lock.json')).some(
   ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
 );
 if (missing) {
-  console.log('Installing packages ...');
-  const stdio = ['ignore', 'inherit', 'inherit'];
-  process.exitCode = spawnSync('npm ci --no-audit --no-fund', { shell: true, stdio }).status ?? 1;
+  console.log('Installing packages, which can take some minutes ...');
+  // Tells what went wrong even under a silent command.
+  const command = 'npm ci --no-audit --no-fund --loglevel error';
+  const { status } = spawnSync(command, { shell: true, stdio: ['ignore', 'inherit', 'inherit'] });
+  if (status !== 0) {
+    console.log('The packages could not be installed. They come over the network: is there one?');
+    process.exitCode = 1;
+  }
 }

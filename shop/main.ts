@@ -1,11 +1,13 @@
+import { chosenSettings } from '../scripts/environment';
 import { startShop } from './server';
 
 /** `npx tsx shop/main.ts`, with these settings from the environment. */
-const { PORT = '4300', SHOP_SERVER, SHOP_TODAY, SHOP_LARGE, SHOP_NEW_VERSION } = process.env;
+const { PORT = '4300', SHOP_TODAY, SHOP_LARGE, SHOP_NEW_VERSION } = process.env;
+const { shopServer } = chosenSettings;
 
 const { address, shop } = await startShop({
   port: Number(PORT),
-  server: SHOP_SERVER,
+  server: shopServer,
   today: SHOP_TODAY,
   isLarge: Boolean(SHOP_LARGE),
   newVersion: SHOP_NEW_VERSION,
@@ -15,8 +17,8 @@ const { address, shop } = await startShop({
   process.exit(1);
 });
 console.log(`LustreLink: ${address}`);
-if (SHOP_SERVER) {
-  console.log(`Shop server: ${SHOP_SERVER}`);
+if (shopServer) {
+  console.log(`Shop server: ${shopServer}`);
 } else {
   for (const { username, password } of shop.users.all) {
     console.log(`Login: ${username} / ${password}`);

@@ -144,7 +144,7 @@ test("a real shop's files come from all its addresses, and none from elsewhere",
   const asked: (string | undefined)[] = [];
   const real = createServer((request, response) => {
     asked.push(request.url);
-    response.end('%PDF');
+    response.setHeader('Content-Security-Policy', 'default-src *').end('%PDF');
   }).listen(0);
   const { port } = real.address() as AddressInfo;
   const running = await startShop({ server: `http://localhost:${port}/shop` });
@@ -152,6 +152,8 @@ test("a real shop's files come from all its addresses, and none from elsewhere",
   const ask = async (path: string) => {
     const sent = get({ port: new URL(running.address).port, path });
     const [answer] = (await once(sent, 'response')) as [IncomingMessage];
+    // Else a page among them could read the app's login.
+    expect(answer.headers['content-security-policy']).toBe('sandbox');
     return Buffer.concat(await answer.toArray()).toString();
   };
   expect(await ask('/api_files/files/May%205.pdf?of=2')).toBe('%PDF');

@@ -23,6 +23,9 @@ export interface RunningShop {
   close(): Promise<void>;
 }
 
+/** A page or drawing of another server would otherwise run as the app, and could read its login. */
+const SANDBOX = { 'content-security-policy': 'sandbox' };
+
 /** Opens a new demonstration shop and serves the app with it. */
 export async function startShop(options: ServerOptions = {}): Promise<RunningShop> {
   const { port = 0, app = 'dist', server: realShop } = options;
@@ -32,9 +35,9 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
     const url = request.url ?? '';
     const path = url.replace(API, '');
     if (realShop && API.test(url)) {
-      passOn(request, response, realShop.replace(/\/$/, '') + path);
+      passOn(request, response, realShop.replace(/\/$/, '') + path, SANDBOX);
     } else if (realShop && FILES.test(url)) {
-      passOn(request, response, new URL(realShop).origin + url.replace(FILES, ''));
+      passOn(request, response, new URL(realShop).origin + url.replace(FILES, ''), SANDBOX);
     } else if (isResource(path)) {
       void sendResource(response, findResource(path, shop));
     } else if (API.test(url)) {

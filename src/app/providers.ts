@@ -1,4 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withFetch } from '@angular/common/http';
 import { provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
@@ -30,5 +30,6 @@ const ionic = [
 export const providers = [
   provideZoneChangeDetection({ eventCoalescing: true }),
   ionic,
-  provideHttpClient(),
+  // It reads answers as UTF-8, whatever character set an old server claims, and heeds `cache`.
+  provideHttpClient(withFetch()),
 ];

@@ -31,6 +31,7 @@ export function setPace(): void {
   const soon = new Map<number, () => void>();
   const limits = new Map<number, () => void>();
   const underWay = new Set<object>();
+  const requests = new Set<AbortController>();
 
   const { port1, port2 } = new MessageChannel();
   let lastId = 0;
@@ -61,8 +62,26 @@ export function setPace(): void {
       start.apply(this, given);
     });
   };
-  watchUntilLoaded(XMLHttpRequest.prototype, 'send');
   watchUntilLoaded(FileReader.prototype, 'readAsDataURL');
+
+  /** An answer is there with all its content, which is read without any further wait. */
+  const request = async (address: string, options: RequestInit, signal?: AbortSignal | null) => {
+    const own = new AbortController();
+    signal?.addEventListener('abort', () => {
+      own.abort();
+    });
+    requests.add(own);
+    try {
+      const answer = await native.fetch(address, { ...options, signal: own.signal });
+      const content = await answer.blob();
+      const parts = [new Uint8Array(await content.arrayBuffer())];
+      const read = () => Promise.resolve({ done: parts.length === 0, value: parts.pop() });
+      Object.defineProperty(answer, 'body', { value: { getReader: () => ({ read }) } });
+      return Object.assign(answer, { blob: () => Promise.resolve(content) });
+    } finally {
+      requests.delete(own);
+    }
+  };
 
   Object.assign(window, {
     Ionic: { config: { animated: false } },
@@ -83,13 +102,8 @@ export function setPace(): void {
     cancelAnimationFrame: clear,
     clearTimeout: clear,
     clearInterval: clear,
-    fetch: (...given: Parameters<typeof fetch>) =>
-      watch(
-        native.fetch(...given).then(async answer => {
-          const body = await answer.blob();
-          return Object.assign(answer, { blob: () => Promise.resolve(body) });
-        }),
-      ),
+    fetch: (address: string, { signal, ...options }: RequestInit = {}) =>
+      watch(request(address, options, signal)),
   });
 
   // The framework plays its animations even when they take no time, and hears of their end in a frame.
@@ -135,10 +149,8 @@ export function setPace(): void {
       [...limits.values()].forEach(next);
     },
     giveUp: () => {
-      for (const request of underWay) {
-        if (request instanceof XMLHttpRequest) {
-          request.abort();
-        }
+      for (const request of requests) {
+        request.abort();
       }
     },
     paint: () => {

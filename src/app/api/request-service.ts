@@ -116,14 +116,14 @@ export abstract class RequestService {
       const answer: Observable<AnswerEnvelope> = this.internet.whatIsStatus(offline === 'alert');
       return answer as Observable<T>;
     }
-    return this.http
-      .request<unknown>(method, server + path, { body, headers: this.headers(rules) })
-      .pipe(
-        map(answer => soundAnswer(answer) as T),
-        timeLimit > 0 ? timeout(timeLimit) : identity,
-        rules.cancellable ? takeUntil(this.ngUnsubscribe) : identity,
-        catchError((failure: Error) => this.handleError(failure)),
-      );
+    // Some hosts let a browser keep every answer, whatever was saved since.
+    const sent = { body, headers: this.headers(rules), cache: 'no-store' } as const;
+    return this.http.request<unknown>(method, server + path, sent).pipe(
+      map(answer => soundAnswer(answer) as T),
+      timeLimit > 0 ? timeout(timeLimit) : identity,
+      rules.cancellable ? takeUntil(this.ngUnsubscribe) : identity,
+      catchError((failure: Error) => this.handleError(failure)),
+    );
   }
 
   private headers({ withoutSession }: RequestRules): Record<string, string> {

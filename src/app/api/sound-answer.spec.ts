@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { settings } from '../core/settings';
 import { soundAnswer } from './sound-answer';
 
 const ruby = { Stone: { id: 4, stone: 'Ruby' } };
@@ -13,12 +14,19 @@ it.each<[string, object, object]>([
     { designs_data: [{ Design: { id: 2 }, DesignStone: [ruby] }] },
   ],
   ['rows that are none', { rows: [null, ruby, 'x', {}, []] }, { rows: [ruby] }],
-  ['nothing but holes', { rows: [null] }, { rows: [] }],
-  ['data that is null', { response: 'success', rows: null }, { response: 'success' }],
+  ['nothing but holes', { rows: [null, '', false] }, { rows: [] }],
+  [
+    'lists that are written as null, as a blank or as false',
+    { response: 'success', jewellery_stones: '', gallery_data: false, cert_data: null },
+    { response: 'success' },
+  ],
   [
     'parts without anything in them',
-    { sale: { Customer: null, Currency: [], GemsSoldItem: {}, gallery: null, remarks: null } },
-    { sale: { remarks: null } },
+    {
+      sale: { Customer: null, Currency: [], GemsSoldItem: {}, gallery: '', remarks: null },
+      design: { DesignStone: false, image_thumbs: null, remarks: '' },
+    },
+    { sale: { remarks: null }, design: { remarks: '' } },
   ],
   [
     'rows without the part that makes them one',
@@ -39,7 +47,7 @@ it.each<[string, object, object]>([
   ['one error', { errors: 'No items' }, { errors: ['No items'] }],
   [
     'errors by field',
-    { errors: { name: ['Taken', null], 3: 'Late' } },
+    { errors: { name: ['Taken', null], 3: 'Late', 5: false } },
     { errors: ['Late', 'Taken'] },
   ],
 ])('mends %s', (_, body, expected) => {
@@ -56,4 +64,21 @@ it.each<[string, object]>([
 
 it.each([null, 'Fatal error', 0])('takes %o for no answer', body => {
   expect(() => soundAnswer(body)).toThrow();
+});
+
+it('has files fetched from the shop as it is asked itself', () => {
+  const answer = (server: string) => ({
+    file_full_http_path: `${server}/files/S 1.pdf`,
+    rows: [
+      { Gallery: { small: `${server}/1.png` }, image_thumbs: [{ main_url: `${server}/1.png` }] },
+    ],
+  });
+  const open = { ...answer('http://shop.example'), remarks: 'http://shop.example/' };
+  const others = answer('http://shop.example.org');
+  const ask = vi.spyOn(settings, 'shopServer', 'get').mockReturnValue('https://shop.example/api');
+  expect(soundAnswer(open)).toEqual({ ...open, ...answer('https://shop.example') });
+  expect(soundAnswer(others)).toEqual(others);
+  ask.mockReturnValue('http://shop.example/api');
+  expect(soundAnswer(open)).toEqual(open);
+  ask.mockRestore();
 });

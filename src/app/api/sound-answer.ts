@@ -1,17 +1,24 @@
+import { settings } from '../core/settings';
 import { convertNullToStrin } from '../core/values/records';
 import { ROW_PARTS } from './row-parts';
 
 /** Numbered by ids, which is no list with gaps. Labels need no entry: they hold only texts. */
 const BY_ID = new Set(['stock_summary_data']);
 /**
- * The parts of a row: models, which have capitals, and these. Null, an empty record and the empty
- * list that some servers write for one all say that there is none, and so does a part that is left
- * out: then the row has no such part.
+ * The parts of a row: models, which have capitals, and these. An empty record or list says that
+ * there is none, as `NOTHING` does, and so does a part that is left out: then the row has no such
+ * part.
  */
 const PART =
   /^([A-Z].*|gallery|gallery_data|image_thumbs|certificate_details|invoice_detail|memo_sold_items|sales_data|sales_invoice_data|used_stones)$/;
 
+/** Fields with the address of a picture or another file. */
+const ADDRESS = /^(small|\w+_(url|thumb|path))$/;
+
 const PARTS_BY_NAME = new Map<string, readonly string[]>(Object.entries(ROW_PARTS));
+
+/** What servers write in the place of a list or a part that has nothing in it. */
+const NOTHING: readonly unknown[] = [null, '', false];
 
 type Fields = Record<string, unknown>;
 
@@ -20,14 +27,14 @@ const isRecord = (value: unknown): value is Fields => typeof value === 'object' 
 /**
  * Brings an answer into the shape that its type promises: a list is a list and has no holes, rows
  * and details are what their name says (`ROW_PARTS`), `errors` and what is offered to choose from
- * are texts, and whatever the answer itself has as null is missing. A field of a record stays as it
+ * are texts, and what the answer itself has as `NOTHING` is missing. A field of a record stays as it
  * came, since to some pages null is not the empty text.
  */
 export function soundAnswer(body: unknown): Fields {
   if (!isRecord(body)) {
     throw new Error('The answer is empty.');
   }
-  const given = Object.entries(body).filter(([, value]) => value !== null);
+  const given = Object.entries(body).filter(([, value]) => !NOTHING.includes(value));
   const parts = given.map(
     ([key, value]) => [key, key === 'errors' ? textsIn(value) : sound(value, key)] as const,
   );
@@ -36,7 +43,10 @@ export function soundAnswer(body: unknown): Fields {
 
 function sound(value: unknown, key = ''): unknown {
   if (key === 'data_element') {
-    return convertNullToStrin(value as string | number | null);
+    return textOf(value);
+  }
+  if (typeof value === 'string' && ADDRESS.test(key)) {
+    return encrypted(value);
   }
   if (!isRecord(value)) {
     return value;
@@ -48,8 +58,20 @@ function sound(value: unknown, key = ''): unknown {
   return Object.fromEntries(fields.filter(([name, field]) => !PART.test(name) || !isBare(field)));
 }
 
+/**
+ * Behind a proxy that does the encryption, the shop's server takes itself for "http:", where phones
+ * fetch nothing. The address that the app has of it knows better.
+ */
+function encrypted(address: string): string {
+  const own = /^https:(\/\/[^/]+\/)/i.exec(`${settings.shopServer}/`)?.[1];
+  return own && address.startsWith(`http:${own}`) ? address.replace('http:', 'https:') : address;
+}
+
 const isBare = (value: unknown): boolean =>
-  value === null || (isRecord(value) && Object.keys(value).length === 0);
+  NOTHING.includes(value) || (isRecord(value) && Object.keys(value).length === 0);
+
+const textOf = (value: unknown): string =>
+  NOTHING.includes(value) ? '' : convertNullToStrin(value as string | number);
 
 /** Not for a row or a detail without the part that makes it one. A list has its rows looked at. */
 function isWhole(value: unknown, name: string): boolean {
@@ -68,13 +90,11 @@ function isListWithGaps(record: Fields): boolean {
 function rowsOf(entries: unknown[]): unknown[] {
   const isRow = entries.some(isRecord)
     ? (entry: unknown) => isRecord(entry) && Object.keys(entry).length > 0
-    : (entry: unknown) => entry !== null;
+    : (entry: unknown) => !NOTHING.includes(entry);
   return entries.filter(isRow).map(entry => sound(entry));
 }
 
 /** One text, a list of them, or lists by the field that they are about. */
 function textsIn(value: unknown): string[] {
-  return isRecord(value)
-    ? Object.values(value).flatMap(textsIn)
-    : [convertNullToStrin(value as string | number | null)].filter(Boolean);
+  return isRecord(value) ? Object.values(value).flatMap(textsIn) : [textOf(value)].filter(Boolean);
 }

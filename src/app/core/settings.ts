@@ -6,7 +6,7 @@
 const demonstration = {
   /** The server that the app asks until a shop's own is known, and always for its newest version. */
   defaultServer: 'http://localhost:4300/api',
-  /** The shop's own server; the app stores it at its first start. */
+  /** The shop's own server; the app stores it at every start. */
   shopServer: '',
   /** Goes with every request, so that the server knows the app. */
   applicationKey: 'demonstration-shop-key:Qm7v_Xe2!pLr9@Wd4#Tz6$Hn8%Kc3&Yb5*Gf1+Js0=Ua-Vo~',

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { providers } from '../../providers';
+import { settings } from '../settings';
 import { ProSpecificLib } from './pro-specific-lib';
 
 const alerts = () => [...document.querySelectorAll('ion-alert')];
@@ -17,4 +18,17 @@ it('shows one alert at a time, and the next one however the last was closed', as
   pro.onInternetDisconnect({ response: 'internet' });
   await expect.poll(() => alerts().map(alert => alert.message)).toEqual([pro.noInternetMsg]);
   await alerts()[0]?.dismiss();
+});
+
+it('asks the server that the build names, whichever was stored before', () => {
+  const made = () => {
+    TestBed.resetTestingModule().configureTestingModule({ providers });
+    return TestBed.inject(ProSpecificLib).getAuthenticateURL();
+  };
+  localStorage.setItem('authUrl', 'https://old.example/api');
+  expect(made()).toBe('https://old.example/api');
+  vi.spyOn(settings, 'shopServer', 'get').mockReturnValue('https://new.example/api');
+  expect(made()).toBe('https://new.example/api');
+  vi.restoreAllMocks();
+  localStorage.clear();
 });

@@ -28,7 +28,8 @@ export class ProSpecificLib {
   private readonly showAlertObj = new OneAtATime();
 
   constructor() {
-    if (settings.shopServer && !this.isAuthUrlFixed()) {
+    // An app that is made anew for another server must not go on asking the old one.
+    if (settings.shopServer) {
       this.setAuthenticateURL(settings.shopServer);
     }
   }
