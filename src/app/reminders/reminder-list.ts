@@ -16,7 +16,8 @@ export type RemindersAnswer = PagedAnswer & { notifications?: ReminderEntry[] };
 
 /**
  * Reminders, page by page. One that is dealt with leaves the server's list too, where all later
- * ones move up, some of them onto pages that were read before: those are read again.
+ * ones move up, some of them onto pages that were read before: those are read again. A colleague
+ * deals with reminders as well, so the page before the next one always is.
  */
 export class ReminderList {
   readonly panel = new Panel('alert');
@@ -49,12 +50,19 @@ export class ReminderList {
     }
     const { read } = this;
     const { length } = read;
-    const { answer } = await this.ask(read.nextPage);
+    const next = read.nextPage;
+    const [before, { answer }] = await Promise.all([
+      next > 1 ? this.ask(next - 1) : undefined,
+      this.ask(next),
+    ]);
     if (!answer) {
       return { dealtWith: true };
     }
     const { notifications = [], paging_option } = answer;
-    const items = read.takeIn(notifications, length).map((entry, place) => ({ ...entry, place }));
+    const items = [
+      ...read.added(before?.answer?.notifications),
+      ...read.takeIn(notifications, length),
+    ].map((entry, place) => ({ ...entry, place }));
     const hasMore = hasNextPage(notifications, paging_option);
     return { answer: { items, hasMore }, dealtWith: false };
   }
@@ -76,6 +84,10 @@ class ReadPart {
       this.pageSize = entries.length || 1;
     }
     this.length += this.pageSize - (before % this.pageSize);
+    return this.added(entries);
+  }
+
+  added(entries: ReminderEntry[] = []): ReminderEntry[] {
     const added = entries.filter(({ Notification }) => !this.ids.has(Notification.id));
     for (const { Notification } of added) {
       this.ids.add(Notification.id);
