@@ -32,9 +32,10 @@ export class BusinessSwitch {
 
   /** Shows the business's home page in its colours, and nothing behind it. */
   async open(business: JewelsOrGems): Promise<void> {
-    this.activTheme = business;
     const { theme, home } = lookOf(business, this.session.getJewelleryType());
-    this.themes.setTheme(theme);
-    await this.navigation.setRoot(home);
+    await this.navigation.setRoot(home, {}, () => {
+      this.activTheme = business;
+      this.themes.setTheme(theme);
+    });
   }
 }

@@ -81,6 +81,24 @@ it('goes back page by page in a modal, which closes with its last page', async (
   expect(action).not.toHaveBeenCalled();
 });
 
+it('does nothing to the page below for a window that closes, but acts anew once that has gone', async () => {
+  await navigation.push(() => Promise.resolve(Pushed));
+  void navigation.modal(detail);
+  const button = await vi.waitUntil(() =>
+    document.querySelector<HTMLElement>('page-detail button'),
+  );
+  await expect.poll(open).toEqual(['ion-modal']);
+  const before = vi.fn();
+  document.addEventListener('ionModalDidDismiss', before, { once: true });
+  button.click();
+  const pressed = press();
+  expect(document.querySelector('page-pushed')).not.toBeNull();
+  await pressed;
+  expect(before).toHaveBeenCalledOnce();
+  expect(document.querySelector('page-pushed')).toBeNull();
+  expect(action).not.toHaveBeenCalled();
+});
+
 it('a page that acts at once passes the busy indicator and toasts, but no alert', async () => {
   TestBed.inject(LoaderProvider).startLoader();
   await dialogs.toast('Ok', { duration: 0 });

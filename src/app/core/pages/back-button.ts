@@ -4,23 +4,10 @@ import { Platform } from '@ionic/angular/platform';
 import { Dialogs } from '../messages/dialogs';
 import { LoaderProvider } from '../messages/loader';
 import { Navigation } from './navigation';
+import { isAbove, openOverlays, WINDOWS, windowsSettled } from './open-windows';
 
-/** What the user has opened or is asked. It never stays behind while what lies beneath it goes. */
-const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
 /** What one press closes first; within a kind, the newest. */
 const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
-
-const openOverlays = (kind: string): HTMLIonModalElement[] =>
-  [
-    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
-  ].reverse();
-
-/** The newest overlay comes last, and the page may lie in one itself. */
-const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
-  page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
-
-export const windowsAbove = (page: HTMLElement): HTMLElement[] =>
-  openOverlays(WINDOWS).filter(overlay => isAbove(overlay, page));
 
 /**
  * In a page's constructor: while the user sees the page, the back button does this instead. What
@@ -49,6 +36,8 @@ export class BackButton {
 
   /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
   private async press(): Promise<void> {
+    // What goes already isn't meant: the user sees what lies below it.
+    await Promise.all([windowsSettled(), this.navigation.settled()]);
     const page = await this.navigation.current();
     const menu = await this.menus.getOpen();
     const own = page && this.taken.get(page);

@@ -3,6 +3,8 @@ import type { ModalOptions, PopoverOptions } from '@ionic/angular';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { ProSpecificLib } from '../messages/pro-specific-lib';
+import { painted } from './pauses';
 
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
 export type PageRef<P = unknown> = () => Promise<Type<P>>;
@@ -55,11 +57,19 @@ export const ONLY_SHOWS = { backdropDismiss: true };
 export class Navigation {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
+  private readonly pro = inject(ProSpecificLib);
   /** Pages on their way to the screen. */
   private readonly opening = new Set<PageRef>();
+  /** How many first pages there were. What was still being opened above an earlier one is dropped. */
+  private roots = 0;
 
   async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
-    await this.once(page, async () => topStack().push(await page(), params));
+    await this.once(page, async () => {
+      const code = await this.codeOf(page);
+      if (code) {
+        await topStack().push(code, params);
+      }
+    });
   }
 
   /** Within the modal, where there is one. */
@@ -88,14 +98,25 @@ export class Navigation {
     }
   }
 
-  /** Closes everything above the pages and starts a new stack. */
-  async setRoot<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
+  /**
+   * Closes everything above the pages and starts a new stack. Of two at once the newer one stays.
+   * `ready` is called before the page is seen, and not at all if it can't be opened.
+   */
+  async setRoot<P>(page: PageRef<P>, params?: Params<P>, ready?: () => void): Promise<void> {
+    const root = ++this.roots;
+    const code = await this.codeOf(page);
+    if (!code) {
+      return;
+    }
     for (const overlay of [
       ...document.querySelectorAll<HTMLIonModalElement>(OF_THE_PAGES),
     ].reverse()) {
       await overlay.dismiss();
     }
-    await topStack().setRoot(await page(), params);
+    if (root === this.roots) {
+      ready?.();
+      await topStack().setRoot(code, params);
+    }
   }
 
   /**
@@ -108,18 +129,17 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<ModalOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const modal = await this.once(page, async () => {
-      const componentProps = { root: await page(), rootParams: params, swipeGesture: false };
-      const created = await this.modals.create({
-        backdropDismiss: false,
-        ...options,
-        component: IonNav,
-        componentProps,
-      });
-      await created.present();
-      return created;
-    });
-    return modal ? (await modal.onDidDismiss<AnswerOf<P>>()).data : new Promise(() => undefined);
+    const closed = await this.once(page, () =>
+      this.present(page, root =>
+        this.modals.create({
+          backdropDismiss: false,
+          ...options,
+          component: IonNav,
+          componentProps: { root, rootParams: params, swipeGesture: false },
+        }),
+      ),
+    );
+    return closed ? closed.answer : new Promise(() => undefined);
   }
 
   /** A small page in the middle of the screen. */
@@ -128,13 +148,38 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<PopoverOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const popover = await this.popovers.create({
-      ...options,
-      component: await page(),
-      componentProps: params,
-    });
-    await popover.present();
-    return (await popover.onDidDismiss<AnswerOf<P>>()).data;
+    const closed = await this.present(page, component =>
+      this.popovers.create({ ...options, component, componentProps: params }),
+    );
+    return closed.answer;
+  }
+
+  /** `answer` comes when the window has closed; at once where there is none to open. */
+  private async present<P>(
+    page: PageRef<P>,
+    create: (code: Type<P>) => Promise<HTMLIonModalElement | HTMLIonPopoverElement>,
+  ): Promise<{ answer?: Promise<AnswerOf<P> | undefined> }> {
+    const root = this.roots;
+    const code = await this.codeOf(page);
+    const overlay = code && (await create(code));
+    if (overlay && root !== this.roots) {
+      overlay.remove();
+      return {};
+    }
+    await overlay?.present();
+    return { answer: overlay?.onDidDismiss<AnswerOf<P>>().then(({ data }) => data) };
+  }
+
+  /** Undefined if there is a new first page by then, or if it can't be fetched: in a browser. */
+  private async codeOf<P>(page: PageRef<P>): Promise<Type<P> | undefined> {
+    const root = this.roots;
+    try {
+      const code = await page();
+      return root === this.roots ? code : undefined;
+    } catch {
+      this.pro.onInternetDisconnect({ response: 'internet' });
+      return undefined;
+    }
   }
 
   /** A double tap opens one page. */
@@ -147,6 +192,13 @@ export class Navigation {
       return await open();
     } finally {
       this.opening.delete(page);
+    }
+  }
+
+  /** Resolves once no page slides: until then the one that goes still counts as the upper one. */
+  async settled(): Promise<void> {
+    while (topStack().querySelector(':scope > .sliding')) {
+      await painted();
     }
   }
 

@@ -1,5 +1,6 @@
 import { ElementRef, inject } from '@angular/core';
-import { windowsAbove } from './back-button';
+import { fromEvent } from 'rxjs';
+import { isCovered } from './open-windows';
 
 /**
  * Whether the user still has a page before him, for what ends later than it was asked for. Made as
@@ -7,6 +8,8 @@ import { windowsAbove } from './back-button';
  */
 export class Presence {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  /** Another page takes its place. */
+  readonly left = fromEvent(this.page, 'ionViewWillLeave');
   /** No other page has taken its place. */
   isHere = true;
 
@@ -15,8 +18,8 @@ export class Presence {
     this.page.addEventListener('ionViewWillLeave', () => (this.isHere = false));
   }
 
-  /** Nor has he opened a window above it, or been asked something. */
+  /** The page is in front, with no window or question above it. */
   get isFree(): boolean {
-    return this.isHere && windowsAbove(this.page).length === 0;
+    return this.isHere && !isCovered(this.page);
   }
 }

@@ -1,0 +1,31 @@
+/** What the user has opened or is asked. It never stays behind while what lies beneath it goes. */
+export const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
+
+const closing = new WeakSet<EventTarget>();
+for (const kind of ['Modal', 'Alert', 'Popover', 'ActionSheet']) {
+  document.addEventListener(
+    `ion${kind}WillPresent`,
+    ({ target }) => target && closing.delete(target),
+  );
+  document.addEventListener(`ion${kind}WillDismiss`, ({ target }) => target && closing.add(target));
+}
+
+/** Newest first. */
+export const openOverlays = (kind: string): HTMLIonModalElement[] =>
+  [
+    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
+  ].reverse();
+
+/** The newest overlay comes last, and the page may lie in one itself. */
+export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
+  page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
+
+/** Whether the user has opened something above the page. What closes is as good as gone. */
+export const isCovered = (page: HTMLElement): boolean =>
+  openOverlays(WINDOWS).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
+
+/** Resolves once no window is on its way out. */
+export async function windowsSettled(): Promise<void> {
+  const going = openOverlays(WINDOWS).filter(overlay => closing.has(overlay));
+  await Promise.all(going.map(overlay => overlay.onDidDismiss()));
+}
