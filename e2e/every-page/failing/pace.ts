@@ -113,7 +113,8 @@ export function setPace(): void {
     next(() => void this.onfinish?.(new AnimationPlaybackEvent('finish')));
   };
   const still = new CSSStyleSheet();
-  still.replaceSync(`*, ::after {
+  // `#all` gives it more weight than any rule of the app.
+  still.replaceSync(`:is(*, #all), :is(*, #all)::after {
     animation-duration: 0s !important;
     animation-delay: 0s !important;
     transition: none !important;

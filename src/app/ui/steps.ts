@@ -2,7 +2,7 @@ import { ElementRef, inject } from '@angular/core';
 import { Dialogs } from '../core/messages/dialogs';
 import { takeBackButton } from '../core/pages/back-button';
 import { Navigation } from '../core/pages/navigation';
-import { singly } from '../core/singly';
+import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
 
@@ -73,6 +73,7 @@ export class Steps {
     const from = this.open;
     this.open = step;
     if (step !== from) {
+      this.page.classList.toggle('other-step'); // It takes no tap for a moment.
       this.options.opened?.(step, from);
     }
   }
