@@ -2,24 +2,14 @@
 import type { Page } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
 import { lend, newest } from '../../shop/testing';
-import { expect, test } from '../fixtures';
+import { atRest, expect, test } from '../fixtures';
+import { hold } from '../held';
 import { openList } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
 import { addItem, answer, BUSINESSES, button, present } from '../taps';
-
-/** Keeps the answers from this address back until the function that it gives is called. */
-async function hold(page: Page, address: RegExp): Promise<() => void> {
-  let release = (): void => undefined;
-  const released = new Promise<void>(resolve => (release = resolve));
-  await page.route(address, async route => {
-    await released;
-    await route.fallback();
-  });
-  return release;
-}
 
 for (const [business, house] of BUSINESSES) {
   test.describe(business, () => {
@@ -43,8 +33,32 @@ for (const [business, house] of BUSINESSES) {
   });
 }
 
+/** Both taps go where the finger is, whatever lies there by then. */
+async function doubleTap(page: Page, name: string): Promise<void> {
+  const target = button(page, name);
+  await atRest(target);
+  const { x, y, width, height } = present((await target.boundingBox()) ?? undefined);
+  for (let taps = 0; taps < 2; taps++) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(120);
+  }
+}
+
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
+
+  test('the second one of two quick taps is not for what has come under the finger', async ({
+    page,
+  }) => {
+    await openList(page, 'jewellery', 'Approval List');
+    await button(page, 'EDIT').first().click();
+    await expect(button(page, 'Items')).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await doubleTap(page, 'Items');
+    await expect(button(page, 'Update Approval')).toBeVisible();
+    await page.waitForTimeout(300); // So long a question would take to open.
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
 
   test('no scanner opens above the payment, which is for all that was scanned', async ({
     page,
@@ -121,7 +135,7 @@ test.describe('on a phone', () => {
     await button(page, 'APPROVAL RETURN').click();
     await card(back).getByLabel('Check For Return').check();
     await button(page, 'Return Stock').click();
-    const release = await hold(page, /returnMemoItem/);
+    const { release } = await hold(page, /returnMemoItem/);
     await button(modal, 'RETURN').click();
     await answer(page, 'return selected approval?', 'Yes');
     await expect(page.locator('ion-loading')).toBeVisible();
@@ -150,7 +164,7 @@ test.describe('silver', () => {
     await entering.edit(item.number);
     await entering.button(/BASIC INFO/).click();
     const number = entering.field('Design No.');
-    const release = await hold(page, /design\/select2List/);
+    const { release } = await hold(page, /design\/select2List/);
     await number.fill('');
     await number.pressSequentially('sd-105');
     await entering.next();

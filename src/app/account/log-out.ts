@@ -4,8 +4,8 @@ import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
+import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
-import { singly } from '../core/singly';
 import { Texts } from '../core/texts';
 import { pages } from '../pages';
 
@@ -24,16 +24,22 @@ export class LogOut {
     const title = 'LOGOUT!';
     const message = 'Are you sure you want to logout?';
     if (await this.dialogs.ask({ title, message, no: 'Cancel' })) {
-      await this.now();
+      void this.now();
     }
   });
 
-  /** The session on this device ends whatever the server says. */
+  /**
+   * The session on this device ends whatever the server says. Who doesn't want to wait for that can
+   * log out again: the late answer then leaves the next session alone.
+   */
   async now(): Promise<void> {
-    this.loader.startLoader(this.texts._translateLang('Processing for logout...'));
+    const token = this.session.getUserAuthToken();
+    const end = this.loader.wait(this.texts._translateLang('Processing for logout...'));
     await this.answers.settle(this.api.logoutUser());
-    this.loader.stopLoader();
-    this.session.removeUserSession();
-    await this.navigation.setRoot(pages.LoginPage);
+    end();
+    if (this.session.getUserAuthToken() === token) {
+      this.session.removeUserSession();
+      await this.navigation.setRoot(pages.LoginPage);
+    }
   }
 }

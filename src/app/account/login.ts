@@ -1,14 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
+import { NewestAnswer } from '../api/newest-answer';
 import { BusinessSwitch } from '../business-switch';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { SideMenu } from '../core/pages/side-menu';
 import { PushService } from '../core/phone/push-service';
 import { LoginUserSessionProvider } from '../core/session/session';
-import { singly } from '../core/singly';
 import { TextPipe, Texts } from '../core/texts';
 import { Icon } from '../ui/icon';
 import { AccountField } from './account-field';
@@ -20,9 +19,9 @@ import { sessionFrom } from './session-from';
   imports: [AccountField, Icon, IonContent, TextPipe],
 })
 export class LoginPage {
-  private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly lib = inject(GlobalCustomLib);
+  private readonly newest = new NewestAnswer();
   private readonly businesses = inject(BusinessSwitch);
   private readonly push = inject(PushService);
   private readonly session = inject(LoginUserSessionProvider);
@@ -36,7 +35,7 @@ export class LoginPage {
     inject(SideMenu).isEnabled = false;
   }
 
-  protected readonly loginUser = singly(async () => {
+  protected async loginUser(): Promise<void> {
     this.username = this.username.trim();
     this.password = this.password.trim();
     if (!this.username) {
@@ -46,7 +45,7 @@ export class LoginPage {
     } else {
       await this.send();
     }
-  });
+  }
 
   private async send(): Promise<void> {
     const request = this.api.loginUser({
@@ -57,7 +56,7 @@ export class LoginPage {
       device_token: this.push.registerDeviceFcmToken,
     });
     const wait = this.texts._translateLang('Please wait...');
-    const { answer } = await this.answers.load(request, 'list', wait);
+    const { answer } = await this.newest.load(request, 'list', wait);
     const session = answer && sessionFrom(answer);
     if (session) {
       this.session.setUserSessionData(session);

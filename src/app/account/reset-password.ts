@@ -1,12 +1,12 @@
 import { Component, inject, type OnDestroy } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
+import { NewestAnswer } from '../api/newest-answer';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
 import { closesWith } from '../core/pages/navigation';
 import { SideMenu } from '../core/pages/side-menu';
-import { singly } from '../core/singly';
+import { singly } from '../core/pages/singly';
 import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
 import { AccountField } from './account-field';
@@ -18,10 +18,10 @@ import { LogOut } from './log-out';
   imports: [AccountField, CloseButton, FormsModule, IonCheckbox, parts],
 })
 export class ResetPasswordPage implements OnDestroy {
-  private readonly answers = inject(Answers);
   private readonly api = inject(GlobalApiService);
   private readonly dialogs = inject(Dialogs);
   private readonly logOut = inject(LogOut);
+  private readonly newest = new NewestAnswer();
   private readonly sideMenu = inject(SideMenu);
   protected readonly closePage = closesWith();
 
@@ -55,10 +55,11 @@ export class ResetPasswordPage implements OnDestroy {
   protected readonly save_NewPassword = singly(async () => {
     const message = 'Are you sure you want to save changed password?';
     if (this.isConfirmed() && (await this.dialogs.ask({ title: 'ALERT!', message }))) {
-      await this.savePassword();
+      void this.savePassword();
     }
   });
 
+  /** Unlike other saves it can be sent again while the first one has no answer: it does the same. */
   private async savePassword(): Promise<void> {
     const request = this.api.changePassword({
       old_password: this.old_password,
@@ -66,7 +67,7 @@ export class ResetPasswordPage implements OnDestroy {
       password: this.new_password.trim(),
       conforrmpassword: this.confirm_password.trim(),
     });
-    const { answer } = await this.answers.load(request, 'list');
+    const { answer } = await this.newest.load(request, 'list');
     if (answer) {
       await this.dialogs.success({ words: answer.message ?? '' });
       if (this.will_Logout) {

@@ -55,6 +55,15 @@ it.each<[string, Observable<AnswerEnvelope>, Shows, object, unknown[]?]>([
     { dealtWith: true },
     ['FAILED!', { words: '*\u00a0Not saved.' }],
   ],
+  ...['', ' ', 'false', false].map(
+    (words): [string, Observable<AnswerEnvelope>, Shows, object, unknown[]] => [
+      `a refusal whose words are ${JSON.stringify(words)}`,
+      of({ response: 'error', message: words as string }),
+      'alert',
+      { dealtWith: true },
+      ['ALERT!', { words: silent }],
+    ],
+  ),
   ['a refusal that nobody sees', of(refused), 'nowhere', { dealtWith: false }],
   ['a wrong key', of(wrongKey), 'list', { dealtWith: true }, unknown],
   [

@@ -4,6 +4,7 @@ import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider } from '../core/session/session';
+import { convertNullToStrin } from '../core/values/records';
 import { isUnknown, NOTHING, type Outcome } from './outcome';
 import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
@@ -41,9 +42,6 @@ export class Answers {
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
-  /** How many requests run under the busy indicator. */
-  private loads = 0;
-
   /** Always settles, and never rejects. */
   async ask<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
     return this.read(request, shows);
@@ -58,14 +56,7 @@ export class Answers {
     shows: Shows,
     busyText = '',
   ): Promise<Outcome<T>> {
-    this.loads++;
-    this.loader.startLoader(busyText);
-    return this.read(request, shows, isCancelled => {
-      this.loads--;
-      if (!isCancelled || this.loads === 0) {
-        this.loader.stopLoader();
-      }
-    });
+    return this.read(request, shows, this.loader.wait(busyText));
   }
 
   /** Waits until the request is over, whatever becomes of it, and shows nothing. */
@@ -76,7 +67,7 @@ export class Answers {
   private async read<T extends AnswerEnvelope>(
     request: Observable<T>,
     shows: Shows,
-    ended?: (isCancelled: boolean) => void,
+    ended?: (end: { isReplaced: boolean }) => void,
   ): Promise<Outcome<T>> {
     const places = typeof shows === 'string' || shows instanceof Panel ? { others: shows } : shows;
     const panel = places.others instanceof Panel ? places.others : undefined;
@@ -87,7 +78,7 @@ export class Answers {
       takeUntil(panel?.outdated ?? NEVER),
     );
     const answer = await firstValueFrom(settling, { defaultValue: CANCELLED });
-    ended?.(answer === CANCELLED);
+    ended?.({ isReplaced: answer === CANCELLED });
     if (answer === CANCELLED) {
       return { dealtWith: true };
     }
@@ -108,8 +99,10 @@ export class Answers {
         (answer ? places.blank : places.failed) ?? others,
       );
     }
-    // A refusal that gives no reason is told all the same.
-    const { response, message = this.pro.serverNotRespMsg, errors = [] } = answer;
+    const { response, errors = [] } = answer;
+    // A refusal that gives no reason is told all the same. Some servers write "false" for no text.
+    const words = convertNullToStrin(answer.message).trim();
+    const message = /^(false)?$/.test(words) ? this.pro.serverNotRespMsg : words;
     switch (response) {
       case 'invalid_user_auth':
         // A late answer to the session before must not end the one that has begun since.

@@ -6,7 +6,7 @@ import type { AnswerEnvelope } from '../api/records';
 import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
-import { singly } from '../core/singly';
+import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
 import type { Original } from './original';
@@ -104,7 +104,7 @@ export class Saving {
       switchMap(hasChanged => (hasChanged ? EMPTY : posting)),
     );
     const release = shield(this.page, () => {
-      this.loader.startLoader();
+      this.loader.showAgain();
     });
     const { answer, failed } = await this.answers.load(request, 'list');
     release();

@@ -6,7 +6,7 @@ import type { PagedAnswer } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Presence } from '../../core/pages/presence';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 import { leaveField } from '../../ui/fields/leave-field';
 import { ListBar } from '../../ui/list/list-bar';

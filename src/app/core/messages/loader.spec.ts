@@ -27,3 +27,29 @@ it('leaves nothing behind when it is stopped in the moment it starts', async () 
   loader.stopLoader();
   await expect.poll(shown).toEqual([]);
 });
+
+it('once the user has closed it, the next wait has its own, which a late end leaves alone', async () => {
+  const endFirst = loader.wait('first');
+  await expect.poll(shown).toEqual(['first']);
+  await document.querySelector('ion-loading')?.dismiss();
+  expect(loader.isLoaderShowing).toBe(false);
+  const endSecond = loader.wait('second');
+  await expect.poll(shown).toEqual(['second']);
+  endFirst();
+  expect(loader.isLoaderShowing).toBe(true);
+  endSecond();
+  await expect.poll(shown).toEqual([]);
+});
+
+it('a tap on what still runs brings it back, until that ends', async () => {
+  const end = loader.wait();
+  await expect.poll(shown).toHaveLength(1);
+  await document.querySelector('ion-loading')?.dismiss();
+  await expect.poll(shown).toEqual([]);
+  loader.showAgain();
+  await expect.poll(shown).toHaveLength(1);
+  end();
+  await expect.poll(shown).toEqual([]);
+  loader.showAgain();
+  expect(loader.isLoaderShowing).toBe(false);
+});

@@ -1,33 +1,65 @@
 import { inject, Injectable } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
 
+type Indicator = Promise<HTMLIonLoadingElement>;
+
 /**
- * The one busy indicator. It is a flag, not a count: who stops it first stops it for all, so it
+ * The one busy indicator. Who stops it first stops it for all, and the back button takes it away: it
  * tells the user that something runs but protects nothing.
  */
 @Injectable({ providedIn: 'root' })
 export class LoaderProvider {
   private readonly loadings = inject(LoadingController);
 
-  private isLoaderShowing = false;
-  private loaderObj?: Promise<HTMLIonLoadingElement>;
+  private loaderObj?: Indicator;
+  /** What is waited for, and under which indicator: the user may have closed that since. */
+  private readonly waits = new Map<object, Indicator | undefined>();
+
+  /** Nobody can tap on the page below. */
+  get isLoaderShowing(): boolean {
+    return this.loaderObj !== undefined;
+  }
 
   /** `message` is a text as shown, already in the user's language. */
   startLoader(message = ''): void {
-    if (!this.isLoaderShowing) {
-      this.isLoaderShowing = true;
-      this.loaderObj = this.open(message);
-    }
+    this.loaderObj ??= this.open(message);
   }
 
   stopLoader(): void {
-    if (this.isLoaderShowing) {
-      this.isLoaderShowing = false;
-      void this.loaderObj?.then(loader => loader.dismiss());
+    void this.loaderObj?.then(loader => loader.dismiss());
+    this.loaderObj = undefined;
+  }
+
+  /**
+   * Shows it for something whose end is told by calling the result. A late end leaves alone the
+   * indicator of what has begun since; one that is `replaced` leaves it to the newer one, if that has
+   * one too.
+   */
+  wait(message = ''): (end?: { isReplaced: boolean }) => void {
+    const wait = {};
+    this.startLoader(message);
+    this.waits.set(wait, this.loaderObj);
+    return ({ isReplaced } = { isReplaced: false }) => {
+      const indicator = this.waits.get(wait);
+      this.waits.delete(wait);
+      const isLeft = isReplaced && [...this.waits.values()].includes(indicator);
+      if (indicator === this.loaderObj && !isLeft) {
+        this.stopLoader();
+      }
+    };
+  }
+
+  /** The user has closed it and taps once more on what still runs. */
+  showAgain(): void {
+    if (this.waits.size > 0) {
+      this.startLoader();
+      for (const wait of this.waits.keys()) {
+        this.waits.set(wait, this.loaderObj);
+      }
     }
   }
 
-  private async open(message: string): Promise<HTMLIonLoadingElement> {
+  private async open(message: string): Indicator {
     const cssClass = 'startLoader-css';
     const loader = await this.loadings.create({
       message,
@@ -35,7 +67,16 @@ export class LoaderProvider {
       spinner: 'lines',
       animated: false,
     });
+    void loader.onWillDismiss().then(() => this.closed(loader));
     void loader.present(); // Not awaited: a stop in the same moment waits its turn behind it.
     return loader;
+  }
+
+  /** However it is closed, the next wait has one of its own. */
+  private async closed(loader: HTMLIonLoadingElement): Promise<void> {
+    const indicator = this.loaderObj;
+    if ((await indicator) === loader && indicator === this.loaderObj) {
+      this.loaderObj = undefined;
+    }
   }
 }

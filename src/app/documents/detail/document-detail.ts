@@ -2,11 +2,11 @@ import { Directive, inject, Input, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
+import { NewestAnswer } from '../../api/newest-answer';
 import { bringing } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/pages/navigation';
-import { singly } from '../../core/singly';
 import { Texts } from '../../core/texts';
 import { pages } from '../../pages';
 import { LoadPanel } from '../../ui/list/load-panel';
@@ -40,6 +40,7 @@ export abstract class DocumentDetailPage<
 > implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly customers = inject(GlobalApiService);
+  protected readonly newest = new NewestAnswer();
   private readonly texts = inject(Texts);
   protected readonly navigation = inject(Navigation);
   readonly close = closesWith<'edit'>();
@@ -84,14 +85,15 @@ export abstract class DocumentDetailPage<
   }
 
   /** How to reach the customer. */
-  protected readonly getCustomerInfo = singly(async () => {
+  protected async getCustomerInfo(): Promise<void> {
     const id = this.document?.header.customer_id ?? this.customerId;
     const request = bringing('customer_detail', this.customers.getCustomerInfo(id));
-    const { answer } = await this.answers.load(request, { blank: this.panel, others: 'alert' });
+    const shows = { blank: this.panel, others: 'alert' } as const;
+    const { answer } = await this.newest.lookUp(request, shows);
     if (answer?.customer_detail) {
       const params = { customerContactInfo: answer.customer_detail };
       const look = { cssClass: 'customer-info-popover', backdropDismiss: false };
       await this.navigation.popover(pages.CustomerContactInfoPage, params, look);
     }
-  });
+  }
 }

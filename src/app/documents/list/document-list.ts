@@ -4,7 +4,8 @@ import type { PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { singly, singlyEach } from '../../core/singly';
+import { Presence } from '../../core/pages/presence';
+import { singly, singlyEach } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
@@ -34,6 +35,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
+  private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly sharing = inject(DocumentSharing);
   private readonly texts = inject(Texts);
@@ -99,7 +101,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     const { pdf, excel, isBusyFetching } = this.kind;
     const file = excel ? await this.sharing.pdfOrExcel(invoice_no, pdf, excel) : pdf;
     if (file) {
-      await this.sharing.share(file({ invoice_no, type: 'download' }), isBusyFetching);
+      const request = file({ invoice_no, type: 'download' });
+      await this.sharing.share(request, isBusyFetching, this.presence);
     }
   });
 }

@@ -6,6 +6,7 @@ import { FileTransferService } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
+import type { Presence } from '../../core/pages/presence';
 import { Texts } from '../../core/texts';
 
 /** Hands a document's file, which the server makes, to another app. */
@@ -28,17 +29,27 @@ export class DocumentSharing {
     return this.dialogs.sheet({ title, entries }, 'Choose an action');
   }
 
-  /** With `isBusyFetching` the busy indicator stays until the file is here. */
-  async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {
-    this.loader.startLoader();
+  /**
+   * With `isBusyFetching` the busy indicator stays until the file is here. Who has turned to something
+   * else by then isn't interrupted.
+   */
+  async share(
+    request: Observable<FileAnswer>,
+    isBusyFetching: boolean,
+    presence: Presence,
+  ): Promise<void> {
+    const end = this.loader.wait();
     const shows = { failed: 'nowhere', others: 'alert' } as const; // The toast below tells it.
     const { answer, dealtWith } = await this.answers.ask(request, shows);
     if (!answer || !isBusyFetching) {
-      this.loader.stopLoader();
+      end();
     }
     const address = answer?.file_full_http_path;
     const file = address && (await this.files.downloadInAppTempDir(address));
-    this.loader.stopLoader();
+    end();
+    if (!presence.isFree) {
+      return;
+    }
     if (file && file.status) {
       await this.sheet.shareMedia(file.path);
     } else if (!dealtWith) {

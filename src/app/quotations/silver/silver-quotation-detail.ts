@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { bringing } from '../../api/outcome';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { singly } from '../../core/singly';
 import { thousands_separators } from '../../core/values/numbers';
 import { categoryCounter } from '../../documents/detail/category-table';
 import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/document-detail';
@@ -49,13 +48,13 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
   }
 
   /** A line knows little of its design, so that is looked up first. */
-  private readonly viewItemDetail = singly(async (designId: number) => {
+  private async viewItemDetail(designId: number): Promise<void> {
     const request = bringing('design_data', this.api.getQuotationItemDetail(designId, 'design_id'));
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer } = await this.newest.lookUp(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, receiptItemDetail: false, isForAddEdit: false };
       await this.navigation.modal(pages.SilverQuotationItemDetailPage, params);
     }
-  });
+  }
 }

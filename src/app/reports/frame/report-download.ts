@@ -6,7 +6,7 @@ import { FileTransferService, type DownloadResult } from '../../core/files/file-
 import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 
 export type FileKind = 'pdf' | 'excel';

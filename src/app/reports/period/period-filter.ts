@@ -1,7 +1,7 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
 import { DateButton } from '../../ui/fields/date-button';

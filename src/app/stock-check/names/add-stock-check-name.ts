@@ -10,7 +10,7 @@ import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
 import { SaveActions } from '../../ui/save-actions';

@@ -1,13 +1,11 @@
-import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, takeUntil, type Observable } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { NewestAnswer } from '../../api/newest-answer';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { OneAtATime } from '../../core/messages/one-at-a-time';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { singly } from '../../core/singly';
 import type { TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
 import type { ItemCart } from '../../goods/cart/item-cart';
@@ -28,10 +26,9 @@ export interface Marks {
 @Directive()
 export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   protected readonly navigation = inject(Navigation);
-  private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly injector = inject(Injector);
-  private readonly life = inject(DestroyRef);
+  private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
 
   /** A form picks its items here ... */
@@ -48,8 +45,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   /** A new object each time that it turns. */
   protected badge?: { count: number };
   private readonly picks = new Picks<R>(record => this.kind.stockOf(record));
-  /** The user looks at an item in place of picking one. */
-  private readonly passedOver = new Subject<void>();
   private readonly added = new OneAtATime();
   private readonly deleted = new OneAtATime();
 
@@ -77,7 +72,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   };
 
   protected itemDetail(row: R): void {
-    this.passedOver.next();
     void this.navigation.push(this.kind.detailPage, {
       itemIdParam: this.kind.keyOf(row),
       parent: 'Active',
@@ -111,17 +105,13 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.showTotalForCart();
   }
 
-  /** A pick is confirmed in the item's detail, unless the user has left the list meanwhile. */
-  protected readonly addPick = singly(async (row: R) => {
+  /** A pick is confirmed in the item's detail, unless the user has turned to something else. */
+  protected async addPick(row: R): Promise<void> {
     row.isAdded = this.picks.holds(row);
     if (row.isAdded) {
       return;
     }
-    const request = this.lookUp(row).pipe(
-      takeUntil(this.passedOver),
-      takeUntilDestroyed(this.life),
-    );
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer } = await this.newest.lookUp(this.lookUp(row), 'alert');
     if (answer && !answer.record) {
       this.pro.tell('Stock Detail is not avilable!');
     } else if (answer?.record) {
@@ -134,7 +124,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
         this.picks.confirm(row, 'Stock Added Message', this.kind.numberOf(row));
       }
     }
-  });
+  }
 
   protected removePick(row: R): void {
     this.picks.takeBack(row);

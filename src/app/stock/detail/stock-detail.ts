@@ -8,7 +8,7 @@ import type { AnswerEnvelope, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { closesWith, Navigation } from '../../core/pages/navigation';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import type { ItemCart } from '../../goods/cart/item-cart';
 import { Picks } from '../../goods/grid/picks';

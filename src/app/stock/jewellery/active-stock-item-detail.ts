@@ -4,7 +4,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { AppEvents } from '../../core/events';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { isOn } from '../../core/values/records';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';

@@ -7,7 +7,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
 import { closesWith } from '../../core/pages/navigation';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';

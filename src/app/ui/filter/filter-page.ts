@@ -9,7 +9,7 @@ import { Dialogs } from '../../core/messages/dialogs';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { SideMenu } from '../../core/pages/side-menu';
-import { singly } from '../../core/singly';
+import { singly } from '../../core/pages/singly';
 import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';
 import { parts } from '../parts';

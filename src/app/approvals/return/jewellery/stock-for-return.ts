@@ -8,7 +8,7 @@ import { AppEvents } from '../../../core/events';
 import { Dialogs } from '../../../core/messages/dialogs';
 import { takeBackButton } from '../../../core/pages/back-button';
 import { closesWith, Navigation } from '../../../core/pages/navigation';
-import { singly } from '../../../core/singly';
+import { singly } from '../../../core/pages/singly';
 import { sameKey } from '../../../core/values/same-key';
 import { StockCard } from '../../../goods/grid/stock-card';
 import { firstPhoto } from '../../../goods/thumbnail';

@@ -1,6 +1,5 @@
-import { Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Answers } from '../../../api/answers';
+import { Component, inject, Input, type OnInit } from '@angular/core';
+import { NewestAnswer } from '../../../api/newest-answer';
 import { bringing } from '../../../api/outcome';
 import { Panel } from '../../../api/panel';
 import type { SilverStockFilter } from '../../../api/queries';
@@ -9,7 +8,6 @@ import type { SilverAnswers } from '../../../api/silver/answers';
 import type { DesignRecord } from '../../../api/silver/records';
 import { SilverApiServiceProvider } from '../../../api/silver/silver-api-service';
 import { Navigation } from '../../../core/pages/navigation';
-import { singly } from '../../../core/singly';
 import { sameKey } from '../../../core/values/same-key';
 import { emptySilverFilter } from '../../../goods/filter/stock-filter-record';
 import { Picks } from '../../../goods/grid/picks';
@@ -31,9 +29,8 @@ import { designFilter, narrowsDesigns } from './design-filter';
   imports: [ListBar, ListFrame, parts, Row, StockCard],
 })
 export class SilverDesignStockPage implements OnInit {
-  private readonly answers = inject(Answers);
   private readonly api = inject(SilverApiServiceProvider);
-  private readonly life = inject(DestroyRef);
+  private readonly newest = new NewestAnswer();
   private readonly navigation = inject(Navigation);
 
   /** The designs can be picked. */
@@ -79,7 +76,7 @@ export class SilverDesignStockPage implements OnInit {
   }
 
   /** A pick is confirmed in the design's detail, and taken back at once. */
-  protected readonly showDetailForAddToReceipt = singly(async (row: DesignRecord) => {
+  protected async showDetailForAddToReceipt(row: DesignRecord): Promise<void> {
     if (row.isAdded) {
       this.picks.takeBack(row);
       return;
@@ -89,10 +86,7 @@ export class SilverDesignStockPage implements OnInit {
       return;
     }
     const request = this.api.getQuotationItemDetail(row.Design.id, 'design_id');
-    const { answer } = await this.answers.load(
-      bringing('design_data', request).pipe(takeUntilDestroyed(this.life)),
-      'alert',
-    );
+    const { answer } = await this.newest.lookUp(bringing('design_data', request), 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, isForAddEdit: true, receiptItemDetail: true };
@@ -100,5 +94,5 @@ export class SilverDesignStockPage implements OnInit {
         this.picks.confirm(row, 'Show Detailes Stock Added Message', row.Design.design_no);
       }
     }
-  });
+  }
 }

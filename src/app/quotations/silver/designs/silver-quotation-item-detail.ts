@@ -2,7 +2,7 @@ import { Component, inject, Input, type OnInit } from '@angular/core';
 import type { DesignRecord } from '../../../api/silver/records';
 import { ProSpecificLib } from '../../../core/messages/pro-specific-lib';
 import { closesWith } from '../../../core/pages/navigation';
-import { singly } from '../../../core/singly';
+import { singly } from '../../../core/pages/singly';
 import { ItemDetailBar } from '../../../goods/sheet/item-detail-bar';
 import type { StockFacts } from '../../../goods/sheet/stock-facts';
 import { StockSheet } from '../../../goods/sheet/stock-sheet';

@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test';
+
+interface Held {
+  /** The app has asked. */
+  asked: Promise<void>;
+  /** Lets the request through to the shop. */
+  release: () => void;
+}
+
+/** The network is slow with requests to this address: with all, or only with the next one. */
+export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held> {
+  let release = (): void => undefined;
+  let ask = (): void => undefined;
+  const released = new Promise<void>(resolve => (release = resolve));
+  const asked = new Promise<void>(resolve => (ask = resolve));
+  await page.route(
+    address,
+    async route => {
+      ask();
+      await released;
+      await route.fallback().catch(() => undefined); // The app may have given it up.
+    },
+    { times },
+  );
+  return { asked, release };
+}
