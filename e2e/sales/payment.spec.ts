@@ -1,6 +1,6 @@
 import { expect, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { BUSINESSES, button } from '../taps';
+import { BUSINESSES, button, present } from '../taps';
 import { openInvoice } from './selling';
 
 onPhone();
@@ -74,3 +74,31 @@ for (const [business, house] of BUSINESSES) {
     });
   });
 }
+
+test.describe('an invoice in dirhams', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('is paid in rupees at the rate between the two', async ({ page, running }) => {
+    const { documents, payments } = running.shop;
+    const sale = present(
+      documents.list('jewellery', 'sale').find(of => !of.isCancelled && payments.due(of) > 1000),
+    );
+    Object.assign(sale, { currency_code: 'AED', rate: 0.044 });
+    const due = payments.due(sale);
+
+    await openInvoice(page, 'jewellery', sale.number);
+    await page.locator('invoice-detail').getByText('Info').click();
+    await button(page, 'Payment').click();
+    const payment = page.locator('page-invoice-payment');
+    await payment.locator('ion-select').first().click();
+    await page.getByRole('radio', { name: 'INR' }).click();
+    await payment.getByPlaceholder('Enter amount', { exact: true }).fill('10000');
+    await payment.locator('ion-select').last().click();
+    await page.getByRole('radio', { name: 'Cash' }).click();
+    await expect(payment.getByLabel('Amount In Base Currency (In AED)')).toHaveValue('440.00');
+    await button(page, 'Save').click();
+    await button(page, 'Ok').click();
+    await expect(payment).toHaveCount(0);
+    expect(payments.due(sale)).toBeCloseTo(due - 440);
+  });
+});

@@ -24,9 +24,7 @@ export function paymentEndpoints(kind: {
           Currency: partiesOf(invoice).Currency,
           SalesPayment: ask.shop.payments.of(invoice).map(paymentRecord),
         },
-        currency_data: CURRENCIES.map(currency => ({
-          Currency: { ...currency, rate: Number((currency.rate / invoice.rate).toPrecision(7)) },
-        })),
+        currency_data: CURRENCIES.map(Currency => ({ Currency })),
         payment_methods: PAYMENT_METHODS,
       };
     },

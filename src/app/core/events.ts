@@ -13,6 +13,8 @@ interface Payloads {
   /** The user leaves a run of the stock check to choose another. */
   'edit-stock-check-name': undefined;
   forceFullyLogout: true;
+  /** A payment on an invoice is saved. */
+  invoicePaid: undefined;
   /** One of the pieces that wait for the return of them all was returned by itself. */
   PendingReturn: { status: 'returned'; id: number };
   notification_event: { status: boolean; additionalData: PushNotificationData };

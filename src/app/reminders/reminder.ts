@@ -1,4 +1,5 @@
 import { Component, inject, Input, ViewChild, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -9,6 +10,7 @@ import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Outcome } from '../api/outcome';
 import { Panel } from '../api/panel';
 import type { AnswerEnvelope } from '../api/records';
+import { AppEvents } from '../core/events';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
 import { Navigation } from '../core/pages/navigation';
 import type { ReminderParams } from '../core/push-data';
@@ -55,6 +57,11 @@ export class ReminderPage implements OnInit, ReminderParams {
   /** Those that are on their way out, or may soon be. */
   private readonly settling = new WeakSet<Reminder>();
   private readonly asksAnew = new Subject<void>();
+
+  constructor() {
+    // Who has just paid on a reminder's invoice isn't reminded of any more.
+    inject(AppEvents).on('invoicePaid').pipe(takeUntilDestroyed()).subscribe(this.filter);
+  }
 
   ngOnInit(): void {
     this.filter();

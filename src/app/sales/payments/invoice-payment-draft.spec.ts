@@ -1,5 +1,6 @@
+import fc from 'fast-check';
 import { expect, it } from 'vitest';
-import { PaymentDraft } from './invoice-payment-draft';
+import { paymentCurrencies, PaymentDraft } from './invoice-payment-draft';
 
 const euro = { currency_code: 'EUR', unicode: '&#8364;', rate: 0.5 };
 
@@ -71,4 +72,70 @@ it.each([
   [{ selectedPaymentMethod: 'cash', amount_pay: '-5' }, undefined],
 ])('%o', (entries, refusal) => {
   expect(Object.assign(new PaymentDraft(), entries).refusal).toBe(refusal);
+});
+
+it.each([
+  ['INR', ['1', '0.012', '0.044']],
+  ['AED', [1 / 0.044, 0.012 / 0.044, 1]],
+  ['GBP', ['', '', '', 1]],
+])('an invoice in %s is paid at its own rates', (currency_code, rates) => {
+  const list = [
+    ['INR', '1'],
+    ['USD', '0.012'],
+    ['AED', '0.044'],
+  ].map(([code = '', rate = '']) => ({ currency_code: code, unicode: '', rate }));
+  const offered = paymentCurrencies({ currency_code, unicode: '' }, 'INR', list);
+  expect(offered.map(({ rate }) => Number(rate) || '')).toEqual(
+    rates.map(rate => Number(rate) || ''),
+  );
+});
+
+it('the amount waits for the rate of a currency that has none', () => {
+  const payment = new PaymentDraft();
+  payment.amount_pay = '100';
+  payment.onAmountChange();
+  payment.onCurrencyChange({ ...euro, rate: '' });
+  expect(payment).toMatchObject({ amount_pay: '', amount_in_base: '100.00' });
+  payment.exchange_rate = '0.5';
+  payment.onRateChange();
+  expect(payment).toMatchObject({ amount_pay: '50.00', amount_in_base: '100.00' });
+});
+
+it('in any order, both amounts are worth the same, and one that was typed comes back', () => {
+  const rate = fc.integer({ min: 1, max: 50_000 }).map(n => n / 1000);
+  const amount = fc.integer({ min: 1, max: 20_000_000 }).map(n => String(n / 100));
+  const doing = fc.oneof(
+    fc.record({ chosen: fc.oneof(rate, fc.constant('')) }),
+    fc.record({ corrected: fc.oneof(rate.map(String), fc.constantFrom('', '0')) }),
+    fc.record({ amount_pay: amount }),
+    fc.record({ amount_in_base: amount }),
+  );
+  fc.assert(
+    fc.property(fc.array(doing), rate, amount, rate, (doings, own, typed, other) => {
+      const payment = new PaymentDraft();
+      for (const entry of doings) {
+        if ('chosen' in entry) {
+          payment.onCurrencyChange({ ...euro, rate: entry.chosen });
+        } else if ('corrected' in entry) {
+          payment.exchange_rate = entry.corrected;
+          payment.onRateChange();
+        } else {
+          Object.assign(payment, entry);
+          payment['amount_pay' in entry ? 'onAmountChange' : 'onBaseCurrencyChange']();
+        }
+      }
+      const [pay, base, per] = [payment.amount_pay, payment.amount_in_base, payment.exchange_rate];
+      if (Number(per) > 0 && pay !== '') {
+        expect(Math.abs(Number(pay) - Number(base) * Number(per))).toBeLessThan(
+          0.0051 * (1 + Number(per)),
+        );
+      }
+      payment.onCurrencyChange({ ...euro, rate: own });
+      payment.amount_pay = typed;
+      payment.onAmountChange();
+      payment.onCurrencyChange({ ...euro, rate: other });
+      payment.onCurrencyChange({ ...euro, rate: own });
+      expect(Number(payment.amount_pay)).toBe(Number(typed));
+    }),
+  );
 });

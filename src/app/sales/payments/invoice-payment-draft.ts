@@ -4,8 +4,35 @@ import { amountOf, twoDecimals, wholeOrTwoDecimals } from '../../core/values/num
 import { isBlank } from '../../core/values/records';
 
 /**
+ * The currencies in which an invoice can be paid, each with its units for one of the invoice's: the
+ * list has them for one of the shop's `base` currency. Without a usable rate it is left to the user.
+ */
+export function paymentCurrencies(
+  invoice: Pick<Currency, 'currency_code' | 'unicode'>,
+  base: string,
+  list: readonly Currency[],
+): Currency[] {
+  const { currency_code: code } = invoice;
+  const listed = list.find(({ currency_code }) => currency_code === code);
+  const own = code === base ? 1 : amountOf(listed?.rate);
+  const rateOf = ({ currency_code, rate }: Currency): Figure => {
+    if (currency_code === code) {
+      return 1;
+    }
+    if (own === 1) {
+      return rate;
+    }
+    return own > 0 ? amountOf(rate) / own || '' : '';
+  };
+  return [...list, ...(listed || !code ? [] : [{ ...invoice, rate: 1 }])].map(currency => ({
+    ...currency,
+    rate: rateOf(currency),
+  }));
+}
+
+/**
  * A payment while it is entered. The same amount stands in it twice, in the payment's currency and
- * in the base currency. Either follows the other once that is typed; at a rate that is no rate it
+ * in the invoice's, which is its base. Either follows the other once that is typed; at a rate that is no rate it
  * stays as it was.
  */
 export class PaymentDraft {
@@ -20,10 +47,14 @@ export class PaymentDraft {
   private pay?: number;
   private base?: number;
 
-  /** The amount in the base currency stays. */
+  /** The amount in the base currency stays, and the other one waits for a rate if there is none. */
   onCurrencyChange({ currency_code, rate }: Currency): void {
     this.selectedCurrencyCode = currency_code;
     this.exchange_rate = rate;
+    if (this.base !== undefined) {
+      this.pay = undefined;
+      this.amount_pay = '';
+    }
     this.follow('base');
   }
 

@@ -16,6 +16,7 @@ import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { Currency, Id } from '../../api/records';
+import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
@@ -29,7 +30,7 @@ import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
 import { Saving } from '../../ui/saving';
-import { PaymentDraft } from './invoice-payment-draft';
+import { paymentCurrencies, PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
 import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-payment-lines';
 
@@ -58,16 +59,17 @@ import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-paym
 export class InvoicePaymentPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
   private readonly injector = inject(Injector);
   private readonly isGone = takeUntilDestroyed<PaidInvoice>(inject(DestroyRef));
   private readonly pro = inject(ProSpecificLib);
+  private readonly session = inject(LoginUserSessionProvider);
   readonly close = closesWith<true | 'cancel'>();
 
   @Input() invoiceNo = '';
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
-  protected readonly baseCode = inject(LoginUserSessionProvider).baseCurrency.currency_code;
   /** The field goes with its tab. */
   protected readonly leaveField = leaveField;
   protected tabIndex = 0;
@@ -117,7 +119,11 @@ export class InvoicePaymentPage implements OnInit {
     this.show(answer);
     this.invoice_id = answer.sale.id;
     this.payment.selectedCurrencyCode = this.currency.currency_code;
-    this.currency_list = (answer.currency_data ?? []).map(row => row.Currency);
+    this.currency_list = paymentCurrencies(
+      this.currency,
+      this.session.baseCurrency.currency_code,
+      (answer.currency_data ?? []).map(row => row.Currency),
+    );
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
   }
 
@@ -150,6 +156,9 @@ export class InvoicePaymentPage implements OnInit {
       passes: () => this.passes(),
       original: this.invoice,
       post: () => this.requests.save(this.invoiceNo, this.record),
+      saved: () => {
+        this.events.publish('invoicePaid', undefined);
+      },
       ends: async ({ message = '' }) => {
         await this.dialogs.success({ words: message }, 'Payment');
         await this.close(true);
