@@ -42,7 +42,6 @@ export interface JewelleryStock {
   statusText?: string;
   status_text?: string;
   /** Added by the sales form. */
-  save_selling_price?: Figure;
   currency_change_selling_price?: Figure;
 }
 

@@ -28,22 +28,16 @@ export class BasicInfo {
   /** A new document is in the base currency. What was typed before it began stays. */
   start(
     { currency_list, default_invoice_no }: NewDocumentAnswer,
-    base: Pick<Currency, 'currency_code'>,
+    base: Omit<Currency, 'rate'>,
   ): void {
-    const typedRate = this.currency.currencyRate;
     this.invoice_no = default_invoice_no ?? '';
-    this.currency.currencyList = currency_list ?? [];
-    this.currency.choose(base.currency_code);
-    if (!isBlank(typedRate)) {
-      this.currency.currencyRate = typedRate;
-    }
+    this.currency.start(currency_list ?? [], base);
   }
 
   load({ currency_list }: NewDocumentAnswer, { header, customer, currency }: StoredInfo): void {
     this.loadHeader(header, customer);
-    this.currency.currencyList = currency_list ?? [];
     const currency_code = header.currency_code || (currency?.currency_code ?? '');
-    this.currency.load({ ...header, currency_code }, currency);
+    this.currency.load(currency_list ?? [], { ...header, currency_code }, currency);
     this.phone_no = header.phone_no ?? '';
   }
 

@@ -1,5 +1,6 @@
 import type { Currency, CurrencyRow, Figure } from '../../api/records';
 import { amountOf, rateOf, rounded, twoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 
 /** A currency with its rate: its units for one of the base currency. */
 export interface InCurrency {
@@ -23,6 +24,14 @@ export function storedPrice(stored: Figure): string {
   return price === rounded(price) ? twoDecimals(price) : String(price);
 }
 
+/** A list in which the document's own currency can be chosen, with the document's rate. */
+function offering(own: Currency, list: readonly CurrencyRow[]): CurrencyRow[] {
+  const isOwn = ({ Currency }: CurrencyRow) => Currency.currency_code === own.currency_code;
+  return list.some(isOwn) || !own.currency_code
+    ? list.map(row => (isOwn(row) ? { Currency: own } : row))
+    : [...list, { Currency: own }];
+}
+
 /** The currency of a document that is being made. */
 export class DocumentCurrency {
   currencyList: CurrencyRow[] = [];
@@ -35,15 +44,30 @@ export class DocumentCurrency {
     return { code: this.selectedCurrencyCode, rate: amountOf(this.currencyRate) };
   }
 
-  /** As a stored document has it, with its own rate. Where it has no symbol, the list has. */
+  /** A new document is in the shop's own currency, which the list may lack. A typed rate stays. */
+  start(list: CurrencyRow[], { currency_code, unicode }: Omit<Currency, 'rate'>): void {
+    const listed = list.find(({ Currency }) => Currency.currency_code === currency_code);
+    const typed = this.currencyRate;
+    this.currencyList = offering(listed?.Currency ?? { currency_code, unicode, rate: 1 }, list);
+    this.choose(currency_code);
+    this.currencyRate = isBlank(typed) ? this.currencyRate : typed;
+  }
+
+  /**
+   * A stored document has its own rate, which comes back with its currency. Where it has no symbol,
+   * the list has.
+   */
   load(
+    list: CurrencyRow[],
     { currency_code, rate }: { currency_code: string; rate: Figure },
     currency?: Partial<Currency>,
   ): void {
-    this.choose(currency_code);
+    const listed = list.find(({ Currency }) => Currency.currency_code === currency_code);
+    const unicode = currency?.unicode ?? listed?.Currency.unicode ?? '';
+    this.currencyList = offering({ currency_code, rate, unicode }, list);
     this.selectedCurrencyCode = currency_code;
     this.currencyRate = rate;
-    this.currencyUniCode = currency?.unicode ?? this.currencyUniCode;
+    this.currencyUniCode = unicode;
   }
 
   /** With the rate that the list has for it. A code that is not in the list changes nothing. */

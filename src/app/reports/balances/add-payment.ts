@@ -88,10 +88,10 @@ export class AddPaymentPage implements OnInit {
       takeUntilDestroyed(this.destroyed),
     );
     const { answer } = await this.answers.ask(request, 'alert');
-    this.currency.currencyList = (answer?.results ?? []).map(Currency => ({ Currency }));
-    const typed = this.currency.currencyRate;
-    this.currency.choose(this.currency.selectedCurrencyCode);
-    this.currency.currencyRate = isBlank(typed) ? this.currency.currencyRate : typed;
+    if (answer) {
+      const list = (answer.results ?? []).map(Currency => ({ Currency }));
+      this.currency.start(list, this.base);
+    }
   }
 
   /** What may have been booked shows in the list below. */

@@ -11,7 +11,7 @@ function price(line: PieceLine, money: InvoiceMoney): void {
   PIECE_RULES.price(line, money);
   if (money.divisor !== undefined) {
     const { JewelleryStock: stock } = line;
-    const amount = amountOf(stock.save_selling_price) * money.rate;
+    const amount = line.agreed.base * money.rate;
     stock.currency_change_selling_price = amount;
     stock.selling_price = twoDecimals(divided(amount, money.divisor));
   }
@@ -20,8 +20,9 @@ function price(line: PieceLine, money: InvoiceMoney): void {
 export const JEWELLERY_SALE_RULES: SaleRules<PieceLine> = {
   ...PIECE_RULES,
   price,
+  // A stored price that is divided already stays as it was sold.
   priceFirst: (line, money: InvoiceMoney) => {
-    if (!line.id) {
+    if (!line.id || money.divisor === undefined) {
       price(line, money);
     }
   },
