@@ -1,8 +1,13 @@
+import type { Shop } from '../../shop/model/shop';
 import { statusOf } from '../../shop/records/status';
 import { expect, test } from '../fixtures';
+import { present } from '../taps';
 import { Selling } from './selling';
 
 test.use({ storedSession: 'jewellery' });
+
+const inStock = ({ goods, jewellery }: Shop): string =>
+  present(jewellery.all.find(piece => statusOf(goods, piece) === 1)).number;
 
 test('jewellery is sold, paid in part, changed, and gone from the stock', async ({
   page,
@@ -65,13 +70,53 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await expect(list).toContainText('not found');
 });
 
-test("a blank answer to the customer's terms is told, and the sale goes on", async ({ page }) => {
+test("another customer's terms that don't come leave none of the former one's", async ({
+  page,
+  running: { shop },
+}) => {
   const selling = new Selling(page);
-  await page.route('**/customerTerms.json?*', route => route.fulfill({ json: {} }));
   await selling.home();
   await selling.button('CREATE SALES').click();
-  await selling.chooseCustomer('Priya Nair');
+  await selling.chooseCustomer('Bluebell Boutique');
+  await page.route('**/customerTerms.json?*', route => route.fulfill({ json: {} }));
+  await selling.chooseCustomer('Aanya Kapoor');
   await selling.answer('Server could not response. Please try later.', 'Close');
   await selling.button('Items').click();
-  await expect(selling.button('Scan')).toBeVisible();
+  await selling.pick(inStock(shop));
+  await selling.button('Payment Info').click();
+  await expect(selling.form.getByPlaceholder('Amt%')).toHaveValue('0');
+});
+
+test('terms that come late leave the payment that was entered meanwhile', async ({
+  page,
+  running: { shop },
+}) => {
+  const selling = new Selling(page);
+  const { form } = selling;
+  let answer = (): void => undefined;
+  const late = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/customerTerms.json?*', async route => {
+    await late;
+    await route.continue();
+  });
+  await selling.home();
+  await selling.button('CREATE SALES').click();
+  await selling.chooseCustomer('Bluebell Boutique');
+  await selling.button('Items').click();
+  await selling.pick(inStock(shop));
+  await selling.button('Payment Info').click();
+  await selling.button('More Terms').click();
+  await form.getByPlaceholder('Amt%').fill('100');
+  await form.getByPlaceholder('Amount paid').fill('300');
+  await selling.choose(form.locator('fieldset'), 'Payment method', 'Cash');
+  await selling.button('Generate Invoice').click();
+  await expect(page.getByText('Do you want to save?')).toBeVisible();
+
+  const terms = page.waitForResponse('**/customerTerms.json?*');
+  answer();
+  await (await terms).finished();
+  await selling.button('Ok').click();
+  await expect(page.getByText('SUCCESS!')).toBeVisible();
+  const [sale] = shop.documents.list('jewellery', 'sale');
+  expect(shop.payments.paid(present(sale))).toBe(300);
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { ShopDocument } from '../../shop/model/documents';
 import { isAny } from '../../shop/model/goods';
 import { atRest, expect, test } from '../fixtures';
 import { openList, search } from '../lists';
@@ -15,6 +16,8 @@ async function edit(page: Page, number: string): Promise<Selling> {
   await expect(selling.form).toContainText(number);
   return selling;
 }
+
+const prices = ({ lines }: ShopDocument) => lines.map(({ price }) => price);
 
 async function answerWarning({ form }: Selling, answer: 'Ok' | 'No'): Promise<void> {
   const alert = form.page().locator('ion-alert');
@@ -57,7 +60,7 @@ test('a returned line stays, through a scan and through another customer', async
   await expect(button(selling.form, 'Delete')).toHaveCount(0);
 });
 
-test('a customer who stays keeps the terms on which he has paid', async ({
+test('what is tapped by mistake and taken back leaves an invoice as it was agreed', async ({
   page,
   running: { shop },
 }) => {
@@ -65,15 +68,22 @@ test('a customer who stays keeps the terms on which he has paid', async ({
   const sale = present(
     documents.list('jewellery', 'sale').find(of => !of.isCancelled && payments.of(of).length > 0),
   );
-  const terms = structuredClone(present(sale.sale).terms);
+  const amounts = present(sale.sale);
+  Object.assign(sale, { currency_code: 'USD', rate: 0.0125 });
+  amounts.payable_amount -= 5;
+  present(amounts.terms[0]).amount -= 5;
+  const agreed = structuredClone({ ...amounts, rate: sale.rate, prices: prices(sale) });
+
   const selling = await edit(page, sale.number);
   await answerWarning(selling, 'No');
+  await selling.chooseCurrency('EUR');
+  await selling.chooseCurrency('USD');
   await selling.button('Items').click();
   await selling.button('Payment Info').click();
   await selling.save('Update Invoice');
 
-  const saved = documents.list('jewellery', 'sale').find(({ id }) => id === sale.id);
-  expect(saved?.sale?.terms).toEqual(terms);
+  const saved = present(documents.list('jewellery', 'sale').find(({ id }) => id === sale.id));
+  expect({ ...saved.sale, rate: saved.rate, prices: prices(saved) }).toEqual(agreed);
 });
 
 test('the arrow opens the step before at its top', async ({ page, running: { shop } }) => {

@@ -1,13 +1,14 @@
 import type { NewSaleAnswer, SaleTax } from '../../api/document-records';
-import type { Id } from '../../api/records';
+import type { CustomerTerm, Id } from '../../api/records';
 import { amountOf } from '../../core/values/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import type { DocumentCurrency, InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, DocumentLines, LineRules } from '../../documents/form/document-lines';
-import { SaleMoney, type MoneyHabits } from '../money/sale-money';
-import { termOfInvoice } from '../money/terms';
-import { taxHeading } from './sale-record';
+import type { MoneyHabits } from '../money/habits';
+import { SaleMoney } from '../money/sale-money';
+import type { TermRow } from '../money/terms';
+import { invoiceTaxes } from '../money/totals';
 import type { StoredSale } from './sales-form-kind';
 
 /** The invoice's currency, and the number by which prices are divided where the shop does that. */
@@ -24,7 +25,12 @@ export interface SaleRules<L> extends LineRules<L> {
 export class SaleDraft<L extends DocumentLine> {
   readonly money: SaleMoney;
   payment_methods: KeyValue[] = [];
+  /** The customer of a stored invoice. */
   private storedFor?: Id;
+  /** The terms of the stored invoice, while another customer is chosen. */
+  private storedTerms?: TermRow[];
+  /** The customer whose terms stand on the form. */
+  private termsFor?: Id;
 
   /** With `undivided`, the discount is a number by which every price is divided. */
   constructor(
@@ -42,26 +48,60 @@ export class SaleDraft<L extends DocumentLine> {
     return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
   }
 
-  /** What the account offers; the taxes of a stored invoice are ticked. */
-  takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
-    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
-    this.money.tax_headings = (answer.tax_headings ?? []).map(row => taxHeading(row, taxes));
+  /** A new invoice, with what the account offers. */
+  start(answer: NewSaleAnswer): void {
+    this.takeOptions(answer);
+    this.money.start();
   }
 
   /** The stored discount is a share of what the lines come to, whatever the header says of that. */
   load({ header, customer, dues = [], taxes, options, lines }: StoredSale<L>): void {
-    this.storedFor = customer?.id;
+    const { money } = this;
+    this.storedFor = this.termsFor = customer?.id;
     this.takeOptions(options, taxes);
-    this.money.disShipObj.disPer = header.discount_per; // It may divide their prices.
+    money.disShipObj.disPer = header.discount_per; // It may divide their prices.
     this.lines.showReceiptItemsList(lines(this.invoiceMoney));
-    const terms = dues.map(due => termOfInvoice(due, this.currency.now));
-    this.money.load({ ...header, items_total: this.lines.totalPrice }, terms);
+    const isWhole = money.undividedTotal?.() === this.lines.totalPrice;
+    if (isWhole && amountOf(header.discount_amt) !== 0) {
+      // From before the shop divided prices: here the discount is a percentage still.
+      money.undividedTotal = undefined;
+      this.lines.receptItemsList = [];
+      this.lines.showReceiptItemsList(lines(this.invoiceMoney));
+    }
+    money.load({ ...header, items_total: this.lines.totalPrice }, dues);
   }
 
-  /** The stored terms hold payments of this customer, which his usual terms would wipe out. */
-  isPaidBy(customer: Id): boolean {
-    const isPaid = this.money.paymntTerms.some(({ id, paidAmt }) => id && amountOf(paidAmt) > 0);
-    return isPaid && sameKey(customer, this.storedFor);
+  private takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
+    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+    this.money.tax_headings = invoiceTaxes(answer.tax_headings ?? [], taxes);
+  }
+
+  /**
+   * What was agreed with the customer of a stored invoice stays as long as he does, and comes back
+   * with him. True when the terms of this one have to be fetched.
+   */
+  asksTermsOf(customer: Id): boolean {
+    if (this.storedFor === undefined || !sameKey(customer, this.storedFor)) {
+      this.money.hasOwnTerms = false;
+      return true;
+    }
+    this.money.paymntTerms = this.storedTerms ?? this.money.paymntTerms;
+    this.storedTerms = undefined;
+    this.termsFor = customer;
+    return false;
+  }
+
+  /** Terms that could not be fetched leave those that this customer has already. */
+  takeTerms(customer: Id, terms?: readonly CustomerTerm[]): void {
+    const { money, storedFor, termsFor } = this;
+    if (money.hasOwnTerms || (!terms && sameKey(customer, termsFor))) {
+      return;
+    }
+    if (storedFor !== undefined && sameKey(termsFor, storedFor)) {
+      this.storedTerms = money.paymntTerms;
+    }
+    this.termsFor = customer;
+    money.takeTermsOf(terms);
   }
 
   /** Discount, taxes and terms follow the lines as they are now. */

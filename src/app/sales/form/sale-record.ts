@@ -1,6 +1,4 @@
 import type { PostedSale } from '../../api/document-forms';
-import type { SaleTax, TaxHeading } from '../../api/document-records';
-import { sameKey } from '../../core/values/same-key';
 import type { DocumentCurrency } from '../../documents/form/document-currency';
 import type { SaleMoney } from '../money/sale-money';
 
@@ -27,10 +25,4 @@ export function saleRecord(
     remarks,
     id,
   };
-}
-
-/** A tax of the account, ticked when the invoice has it. */
-export function taxHeading({ Tax }: TaxHeading, stored: readonly SaleTax[]): TaxHeading {
-  const row = stored.find(({ tax_id }) => sameKey(tax_id, Tax.id));
-  return { Tax: { ...Tax, isChecked: !!row, tax_amt: row?.tax_amt ?? '0', saved_id: row?.id } };
 }

@@ -10,7 +10,7 @@ import type {
 import type { AnswerEnvelope, CustomerTermsAnswer, Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
-import type { MoneyHabits } from '../money/sale-money';
+import type { MoneyHabits } from '../money/habits';
 
 export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
@@ -37,8 +37,6 @@ export interface SalesFormKind extends FormKind {
   money: MoneyHabits;
   /** The customer of a stored invoice stays. */
   fixesCustomer: boolean;
-  /** The shipping amount follows a change of currency on a new invoice too. */
-  shippingFollows: boolean;
   payableCaption: TextKey;
 }
 

@@ -52,10 +52,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   }
 
   protected override started(answer: NewSaleAnswer): void {
-    this.sale.takeOptions(answer);
-    if (this.kind.shippingFollows) {
-      this.sale.money.rememberShippingCurrency();
-    }
+    this.sale.start(answer);
   }
 
   /** Without currencies and taxes the form is of no use, but what was entered meanwhile is. */
@@ -75,20 +72,20 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   protected override currencyChosen(): void {
     super.currencyChosen();
-    this.sale.money.updateShippingValue();
+    this.sale.money.currencyChanged();
   }
 
-  /** In the base currency the shipping amount is what it was, whatever rate is typed. */
+  /** In the base currency amounts are what they were, whatever rate is typed. */
   protected override rateTyped(): void {
     super.rateTyped();
     if (this.money.code !== this.session.baseCurrency.currency_code) {
-      this.sale.money.updateShippingValue();
+      this.sale.money.currencyChanged();
     }
   }
 
   protected override customerChosen(customer?: SuggestionEntry): void {
     super.customerChosen(customer);
-    if (customer && !this.sale.isPaidBy(customer.id)) {
+    if (customer && this.sale.asksTermsOf(customer.id)) {
       void this.addPayTermCustomerWise(customer);
     }
   }
@@ -96,8 +93,9 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   private async addPayTermCustomerWise(customer: SuggestionEntry): Promise<void> {
     const request = this.requests.terms(customer.id);
     const { answer } = await this.answers.ask(request, { blank: 'alert', others: 'nowhere' });
-    if (answer?.terms && customer === this.info.selectedCustomerObj) {
-      this.sale.money.takeTermsOf(answer.terms.map(({ CustomerTerm }) => CustomerTerm));
+    if (customer === this.info.selectedCustomerObj) {
+      const terms = answer?.terms?.map(({ CustomerTerm }) => CustomerTerm);
+      this.sale.takeTerms(customer.id, terms);
     }
   }
 

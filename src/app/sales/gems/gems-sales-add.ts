@@ -17,16 +17,16 @@ import {
   type SalesRequests,
   type StoredSale,
 } from '../form/sales-form-kind';
+import { GEMS_MONEY } from '../money/habits';
 import { GemsSaleCard } from './gems-sale-card';
 import { GEMS_SALE_RULES, storedLine } from './gems-sale-lines';
 
 const GEMS_SALES: SalesFormKind = {
   ...SALES,
   list: pages.GemsSalesListPage,
-  money: { paidFollows: 'every row', newTermPaid: '', spreadsOnlyAboveZero: false },
+  money: GEMS_MONEY,
   fixesCustomer: true,
   linesGoWithCustomer: { question: ' Do you want to change customer?' },
-  shippingFollows: true,
   rateLength: 6,
   payableCaption: 'Amount Payable (In',
 };

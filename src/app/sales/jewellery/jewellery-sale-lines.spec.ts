@@ -6,13 +6,8 @@ import { DocumentLines } from '../../documents/form/document-lines';
 import { takenIn, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { SaleDraft } from '../form/sale-draft';
 import type { StoredSale } from '../form/sales-form-kind';
+import { JEWELS_MONEY } from '../money/habits';
 import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
-
-const HABITS = {
-  paidFollows: 'stored rows',
-  newTermPaid: '0',
-  spreadsOnlyAboveZero: true,
-} as const;
 
 function piece(id: number, selling_price: number): JewelleryRecord {
   return { JewelleryStock: { id, selling_price } } as JewelleryRecord;
@@ -23,7 +18,7 @@ function draft(isDivided: boolean, rate = 1) {
   currency.currencyRate = rate;
   const lines = new DocumentLines(JEWELLERY_SALE_RULES, (): InCurrency => sale.invoiceMoney);
   const undivided = isDivided ? JEWELLERY_SALE_RULES.undivided : undefined;
-  const sale = new SaleDraft(currency, lines, HABITS, undivided);
+  const sale = new SaleDraft(currency, lines, JEWELS_MONEY, undivided);
   return { currency, lines, sale };
 }
 
@@ -81,6 +76,32 @@ it('shows a stored line as it was sold, and divides it anew from the full price'
   expect(form.sale.money.undividedTotal?.()).toBe(1000);
   form.sale.cal_Price_iteration();
   expect(prices(form)).toEqual(['500.00']);
+});
+
+it.each([
+  // header, line, how the form goes on
+  ['before the shop divided prices', 10, 100, 1000, 0, false],
+  ['since then', 2, 500, 1000, 500, true],
+  ['without a discount', 0, 0, 1000, 0, true],
+])('a stored invoice from %s keeps its figures', (_, per, off, price, divided, isDivided) => {
+  const { sale, lines } = draft(true);
+  const item = { id: 9, status: 1, price, discount_amt: divided };
+  const payable_amount = price - off;
+  sale.load({
+    header: { discount_per: per, discount_amt: off, grand_total: payable_amount, payable_amount },
+    customer: { id: 1 },
+    taxes: [{ id: 4, tax_id: 3, tax_per: 6, tax_amt: 6 }],
+    options: { tax_headings: [{ Tax: { id: 3, tax: 'VAT', tax_per: 5 } }] },
+    lines: (money: InCurrency) => [
+      storedLine({ ...piece(1, 77), JewellerySaleItem: item } as JewellerySaleFormLine, money),
+    ],
+  } as unknown as StoredSale<PieceLine>);
+  sale.cal_TotalPrice();
+  expect(sale.money).toMatchObject({ grandTotal: payable_amount, payableAmt: payable_amount });
+  expect(sale.money.disShipObj).toMatchObject({ disPer: per, disAmt: off });
+  expect(sale.money.tax_headings[0]?.Tax).toMatchObject({ tax_per: 6, tax_amt: 6 });
+  expect(!!sale.money.undividedTotal).toBe(isDivided);
+  expect(lines.totalItems).toBe(1);
 });
 
 it.each([

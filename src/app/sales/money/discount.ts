@@ -23,13 +23,10 @@ export function discountByPercent(total: number, disPer: Figure, share: number):
   if (!(share > 0)) {
     return { disPer: 0, disAmt: 0, share: 0, amtAfterDiscount: total };
   }
-  const amount = (total * share) / 100;
-  return {
-    disPer,
-    disAmt: wholeOrTwoDecimals(rounded(amount)),
-    share,
-    amtAfterDiscount: rounded(total - amount),
-  };
+  // What is left is the total less what is shown, so that the invoice adds up.
+  const amount = rounded((total * share) / 100);
+  const disAmt = wholeOrTwoDecimals(amount);
+  return { disPer, disAmt, share, amtAfterDiscount: rounded(total - amount) };
 }
 
 export function discountByAmount(total: number, amount: number): Discount {
@@ -37,12 +34,17 @@ export function discountByAmount(total: number, amount: number): Discount {
   return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
 }
 
-/** As it is stored. The amount tells the percentage more exactly, if the two belong together. */
+/** As it is stored. An amount that the percentage doesn't give was typed, and leads if it can. */
 export function storedDiscount(total: number, disPer: Figure, disAmt: Figure): Discount {
-  const shown = amountOf(disPer);
-  const exact = total > 0 ? (100 * amountOf(disAmt)) / total : shown;
-  const share = rounded(exact) === rounded(shown) ? exact : shown;
-  return { disPer, disAmt, share, amtAfterDiscount: rounded(total - amountOf(disAmt)) };
+  const [shown, amount] = [amountOf(disPer), amountOf(disAmt)];
+  const exact = total > 0 ? (100 * amount) / total : shown;
+  const isTyped = rounded((total * shown) / 100) !== amount && rounded(exact) === rounded(shown);
+  return {
+    disPer,
+    disAmt,
+    share: isTyped ? exact : shown,
+    amtAfterDiscount: rounded(total - amount),
+  };
 }
 
 /** Where every price is divided instead, by any number above 0. */

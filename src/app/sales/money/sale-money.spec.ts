@@ -1,18 +1,9 @@
 import { expect, it } from 'vitest';
 import type { TaxHeading } from '../../api/document-records';
-import { SaleMoney, type MoneyHabits, type StoredMoney } from './sale-money';
-import { firstPaidWithoutMethod, termOfInvoice, type TermRow } from './terms';
-
-const JEWELS: MoneyHabits = {
-  paidFollows: 'stored rows',
-  newTermPaid: '0',
-  spreadsOnlyAboveZero: true,
-};
-const GEMS: MoneyHabits = {
-  paidFollows: 'every row',
-  newTermPaid: '',
-  spreadsOnlyAboveZero: false,
-};
+import { JEWELS_MONEY } from './habits';
+import { SaleMoney, type StoredMoney } from './sale-money';
+import { firstPaidWithoutMethod, type TermRow } from './terms';
+import { invoiceTaxes } from './totals';
 
 const tax = (tax_per: number, isChecked = true): TaxHeading => ({
   Tax: { id: tax_per, tax: `Tax ${tax_per}`, tax_per, isChecked },
@@ -25,7 +16,7 @@ const term = (percnt: number | string, paidAmt: number | string = ''): TermRow =
   customer_terms_id: '',
 });
 
-function sale(totalPrice: number, habits = JEWELS): { money: SaleMoney; currency: Currency } {
+function sale(totalPrice: number, habits = JEWELS_MONEY): { money: SaleMoney; currency: Currency } {
   const currency = { code: 'INR', rate: 1 };
   return { money: Object.assign(new SaleMoney(habits, () => currency), { totalPrice }), currency };
 }
@@ -114,23 +105,23 @@ it('no longer counts what was paid in a deleted term, and keeps the last one', (
 it('carries shipping and paid amounts of a stored invoice from currency to currency', () => {
   const { money, currency } = sale(1000);
   Object.assign(currency, { code: 'USD', rate: 2 });
-  const stored = { items_total: 1000, discount_per: 0, discount_amt: 0, payable_amount: 1000 };
+  const stored = { ...STORED, items_total: 1000, discount_per: 0, discount_amt: 0 };
   const due = { id: 1, term_days: 0, terms_per: 100, amount: 1000, payment_method: 'cash' };
-  const row = termOfInvoice({ ...due, paid_amount: 100 }, { ...currency });
-  money.load({ ...stored, shipping_amt: 0 }, [row]);
+  money.load({ ...stored, shipping_amt: 0 }, [{ ...due, paid_amount: 100 }]);
+  const [row] = money.paymntTerms;
   Object.assign(currency, { code: 'EUR', rate: 4 });
-  money.updateShippingValue();
+  money.currencyChanged();
   money.disShipObj.ship = '100';
   Object.assign(currency, { code: 'GBP', rate: 8 });
-  money.updateShippingValue();
+  money.currencyChanged();
   expect(money.disShipObj.ship).toBe(200);
   money.updateSubTotal();
-  expect(row.paidAmt).toBe('400.00');
+  expect(row?.paidAmt).toBe('400.00');
   Object.assign(currency, { code: 'GBP', rate: 0 });
-  money.updateShippingValue();
+  money.currencyChanged();
   expect(money.disShipObj.ship).toBe(200);
   currency.rate = 2;
-  money.updateShippingValue();
+  money.currencyChanged();
   expect(money.disShipObj.ship).toBe(50);
 });
 
@@ -139,22 +130,22 @@ const STORED: StoredMoney = {
   discount_per: 5,
   discount_amt: 3000,
   shipping_amt: 60,
+  grand_total: 58_770,
   payable_amount: 58_800,
+  total_amount_paid: 10_000,
 };
 
 /** A stored invoice of 60000, less 5 %, with a tax of 3 % and shipping, of which 10000 is paid. */
 function stored(more: Partial<StoredMoney> = {}) {
   const { money, currency } = sale(0);
-  money.tax_headings = [{ Tax: { ...tax(3).Tax, tax_amt: 1710, saved_id: 4 } }, tax(5, false)];
+  const taxes = [{ id: 4, tax_id: 3, tax_per: 3, tax_amt: 1710 }];
+  money.tax_headings = invoiceTaxes([tax(3), tax(5)], taxes);
   const due = { term_days: 0, amount: 0, payment_method: 'cash' };
   const dues = [
     { ...due, id: 1, terms_per: 60, amount: 35_280, paid_amount: 10_000 },
     { ...due, id: 2, terms_per: 40, amount: 23_520, paid_amount: 0 },
   ];
-  money.load(
-    { ...STORED, ...more },
-    dues.map(row => termOfInvoice(row, { ...currency })),
-  );
+  money.load({ ...STORED, ...more }, dues);
   return { money, currency };
 }
 
@@ -190,7 +181,7 @@ type Typing = (form: ReturnType<typeof stored>, text: string) => void;
 const typing: Record<string, Typing> = {
   payable: ({ money }, text) => {
     money.payableAmt = text;
-    money.updateAmount();
+    money.onPayableAmtBlur();
   },
   shipping: ({ money }, text) => {
     money.disShipObj.ship = text;
@@ -215,7 +206,7 @@ const typing: Record<string, Typing> = {
   },
   rate: ({ money, currency }, text) => {
     Object.assign(currency, { code: 'USD', rate: Number(text) });
-    money.updateShippingValue();
+    money.currencyChanged();
     money.updateSubTotal();
   },
   tax: ({ money }, text) => {
@@ -255,20 +246,24 @@ it('keeps the days of a term that comes too early', () => {
   expect(second.days).toBe('60');
 });
 
-it.each([
-  [JEWELS, '100', 25],
-  [GEMS, '200.00', 0],
-])('with %o', (habits, paidAfterRate, dueAtZero) => {
-  const { money, currency } = sale(1000, habits);
-  const row = term(100, '100');
-  money.paymntTerms = [row];
+it('spreads nothing payable, too, and keeps what was entered as paid', () => {
+  const { money } = sale(1000);
+  money.paymntTerms = [term(30, '200'), term(70)];
+  money.disShipObj.disPer = '100';
   money.updateSubTotal();
-  currency.rate = 2;
+  expect(money.paymntTerms.map(({ amt, paidAmt }) => [amt, paidAmt])).toEqual([
+    [0, '200'],
+    [0, ''],
+  ]);
+  expect(money).toMatchObject({ paidAmt: 200, dueAmt: -200 });
+});
+
+it('takes percentages for 100 that come to a little more only by adding them up', () => {
+  const { money } = sale(1000);
+  money.paymntTerms = [term(49.88), term(18.42), term('31.70')];
   money.updateSubTotal();
-  expect(row.paidAmt).toBe(paidAfterRate);
-  Object.assign(money, { payableAmt: 0, dueAmt: 25 });
-  money.amtPaidBlur();
-  expect(money.dueAmt === 25).toBe(dueAtZero === 25);
+  expect(money.updateAmount(money.paymntTerms[2])).toBe(false);
+  expect(money.paymntTerms.map(({ amt }) => Number(amt))).toEqual([498.8, 184.2, 317]);
 });
 
 it('names the first new term that is paid without a method', () => {

@@ -1,30 +1,24 @@
+import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 import type { InCurrency } from '../../documents/form/document-currency';
 import { discountByAmount, discountByPercent, storedDiscount, type Discount } from './discount';
-import { entered, type Entered } from './entered';
+import { correctRate, entered, paidIn, type Entered } from './entered';
+import type { MoneyHabits } from './habits';
 import {
-  capPaid,
   capPercent,
-  keepAmounts,
-  keepPaid,
+  handOver,
   newTerm,
-  paidAndDue,
+  paidOf,
   spread,
+  takePaid,
   termOfCustomer,
-  type PaidFollows,
+  termOfInvoice,
+  type Payable,
   type TermRow,
 } from './terms';
-import { grandTotal, keepTaxes, shippingIn, withTaxes, type InvoiceTax } from './totals';
-
-/** What businesses do differently with the money of a sale. */
-export interface MoneyHabits {
-  paidFollows: PaidFollows;
-  /** What a new term says is paid. */
-  newTermPaid: Figure;
-  /** With nothing payable, terms, paid and due stay as they were. */
-  spreadsOnlyAboveZero: boolean;
-}
+import { grandTotal, shippingIn, withTaxes, type InvoiceTax } from './totals';
 
 /** What a stored invoice says of its money. */
 export interface StoredMoney {
@@ -32,13 +26,38 @@ export interface StoredMoney {
   discount_per: Figure;
   discount_amt: Figure;
   shipping_amt: Figure;
+  grand_total: Sent;
   payable_amount: Sent;
+  total_amount_paid: Sent;
 }
 
+/** The figures of a stored invoice, which hold as long as those before them come to the same. */
+interface Agreed {
+  /** Their currency. */
+  code: string;
+  /** The amount after discount, on which the stored taxes were taken. */
+  taxed: number;
+  /** What taxes and shipping made of it. */
+  total: number;
+  grandTotal: number;
+  /** What the invoice asks for in place of its grand total. */
+  payable?: Figure;
+}
+
+/** What a server leaves out is worked out. */
+const sent = (figure: Sent, worked: Figure): Figure => (isBlank(figure) ? null : figure) ?? worked;
+
 /**
- * The money of an invoice, in the invoice's currency: from the total of its lines through
- * discount, taxes and shipping to what is payable, and how that is paid. Knows no screen: where
- * an entry had to be lowered, the operation answers true.
+ * The money of an invoice, in the invoice's currency. Each amount follows from the one before. A
+ * field that was left begins with its own method, which goes on to the end:
+ *
+ * | lines, discount, taxes | `updateSubTotal`     |
+ * | shipping               | `updateFromShipping` |
+ * | payable                | `onPayableAmtBlur`   |
+ * | terms                  | `updateAmount`       |
+ * | paid and due           | `amtPaidBlur`        |
+ *
+ * It knows no screen: where an entry had to be lowered, the method answers true.
  */
 export class SaleMoney {
   totalPrice = 0;
@@ -57,12 +76,15 @@ export class SaleMoney {
   dueAmt = 0;
   /** Set where the discount divides every price: the total that was divided. */
   undividedTotal?: () => number;
+  /** The user has added a term, or typed in one: terms that come late are none for him. */
+  hasOwnTerms = false;
   /** As last worked out. What a field still shows of it hasn't been typed. */
   private worked?: Discount & { total: number };
   private shipping?: Entered;
   private shippingCurrency?: InCurrency;
-  /** What a stored invoice asks for in place of this grand total. */
-  private agreed?: { grandTotal: number; payable: Figure };
+  private agreed?: Agreed;
+  /** What was paid on a stored invoice, whatever becomes of its terms. They share its currency. */
+  private received?: Entered & { in: InCurrency };
 
   constructor(
     private readonly habits: MoneyHabits,
@@ -70,40 +92,56 @@ export class SaleMoney {
     private readonly currency: () => InCurrency,
   ) {}
 
+  /** A new invoice is in the currency that it has now. */
+  start(): void {
+    if (this.habits.shippingFollows) {
+      this.shippingCurrency = { ...this.currency() };
+    }
+  }
+
   /** Each figure stays as it was stored until one changes from which it follows. */
-  load(stored: StoredMoney, terms: TermRow[]): void {
+  load(stored: StoredMoney, dues: readonly SaleDue[]): void {
     const { discount_per: disPer, discount_amt: disAmt, shipping_amt: ship } = stored;
+    const now = { ...this.currency() };
     const total = amountOf(stored.items_total);
     const discount = storedDiscount(total, disPer, disAmt);
     this.totalPrice = total;
     this.worked = { ...discount, total };
     Object.assign(this.disShipObj, { disPer, disAmt, ship });
-    keepTaxes(discount.amtAfterDiscount, this.tax_headings);
-    this.rememberShippingCurrency();
-    this.updateSubTotal();
-    this.payableAmt = stored.payable_amount ?? this.grandTotal;
-    this.agreed = { grandTotal: this.grandTotal, payable: this.payableAmt };
-    this.paymntTerms = terms;
-    keepAmounts(terms, amountOf(this.payableAmt));
+    this.shippingCurrency = { ...now };
+
+    const taxed = this.undividedTotal ? total : discount.amtAfterDiscount;
+    const worked = grandTotal(withTaxes(taxed, this.tax_headings, true), ship);
+    const grand = amountOf(sent(stored.grand_total, worked));
+    const payable = sent(stored.payable_amount, grand);
+    this.agreed = { code: now.code, taxed, total: worked, grandTotal: grand, payable };
+
+    const own = { payable: amountOf(payable), in: now };
+    this.paymntTerms = dues.map(due => termOfInvoice(due, own));
+    const paid = sent(stored.total_amount_paid, paidOf(this.paymntTerms));
+    this.received = { amount: paid, in: now, shown: paid };
   }
 
-  /** From here on, the shipping amount follows the invoice's currency. */
-  rememberShippingCurrency(): void {
-    this.shippingCurrency = { ...this.currency() };
+  /** Another currency was chosen, or another rate typed for this one. */
+  currencyChanged(): void {
+    const now = this.currency();
+    for (const { paid } of [...this.paymntTerms, { paid: this.received }]) {
+      correctRate(paid, now);
+    }
+    this.updateShippingValue(now);
   }
 
   /** While there is no rate, the amount stays in the currency that it is in. */
-  updateShippingValue(): void {
-    const to = this.currency();
+  private updateShippingValue(to: InCurrency): void {
     if (this.shippingCurrency && to.rate > 0) {
       const shipping = entered(this.disShipObj.ship, this.shipping, this.shippingCurrency);
       this.disShipObj.ship = shippingIn(shipping, to);
       this.shipping = { ...shipping, shown: this.disShipObj.ship };
-      this.rememberShippingCurrency();
+      this.shippingCurrency = { ...to };
     }
   }
 
-  /** The whole way from the lines' total. `leads` says which discount field was typed in. */
+  /** `leads` says which discount field was typed in. */
   updateSubTotal(leads: 'percent' | 'amount' = 'percent'): boolean {
     const { isCapped = false, ...discount } = this.undividedTotal
       ? this.divided(this.undividedTotal())
@@ -112,43 +150,46 @@ export class SaleMoney {
     this.worked = { ...discount, total: this.totalPrice };
     Object.assign(this.disShipObj, { disPer, disAmt });
     this.amtAfterDiscount = amtAfterDiscount;
-    this.amtAfterTaxation = withTaxes(amtAfterDiscount, this.tax_headings);
+    const isStored = this.agreedHere?.taxed === amtAfterDiscount;
+    this.amtAfterTaxation = withTaxes(amtAfterDiscount, this.tax_headings, isStored);
     this.updateFromShipping();
     return isCapped;
   }
 
   updateFromShipping(): void {
-    const { agreed } = this;
-    this.grandTotal = grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
-    this.payableAmt = agreed?.grandTotal === this.grandTotal ? agreed.payable : this.grandTotal;
+    const total = grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
+    const agreed = this.agreedHere?.total === total ? this.agreed : undefined;
+    this.grandTotal = agreed?.grandTotal ?? total;
+    this.payableAmt = agreed?.payable ?? this.grandTotal;
     this.updateAmount();
   }
 
-  /** A payable amount that is typed holds until discount, taxes or shipping change. */
+  /** A typed amount holds until discount, taxes or shipping change, and ends what was agreed. */
+  onPayableAmtBlur(): void {
+    delete this.agreed?.payable;
+    this.updateAmount();
+  }
+
   updateAmount(edited?: TermRow): boolean {
     const isCapped = !!edited && capPercent(this.paymntTerms, edited);
-    if (this.isSpread) {
-      const payable = amountOf(this.payableAmt);
-      spread(this.paymntTerms, payable, this.currency(), this.habits.paidFollows);
-    } else {
-      this.dueAmt = amountOf(this.payableAmt);
-    }
+    spread(this.paymntTerms, this.asked);
     this.amtPaidBlur();
     return isCapped;
   }
 
   amtPaidBlur(edited?: TermRow): boolean {
-    const isCapped = !!edited && capPaid(edited);
-    if (edited) {
-      keepPaid(edited, this.currency(), this.habits.paidFollows);
+    const isCapped = !!edited && takePaid(edited, this.asked);
+    const { amount, now } = this.asked;
+    if (this.received) {
+      this.received.shown = paidIn(this.received, now);
     }
-    if (this.isSpread) {
-      Object.assign(this, paidAndDue(this.paymntTerms, amountOf(this.payableAmt)));
-    }
+    this.paidAmt = rounded(amountOf(this.received?.shown ?? paidOf(this.paymntTerms)));
+    this.dueAmt = rounded(amount - this.paidAmt);
     return isCapped;
   }
 
   addPayTerm(): void {
+    this.hasOwnTerms = true;
     this.paymntTerms.push(newTerm(this.habits.newTermPaid));
   }
 
@@ -157,18 +198,37 @@ export class SaleMoney {
     if (this.paymntTerms.length < 2) {
       return false;
     }
-    this.paymntTerms = this.paymntTerms.filter(row => row !== term);
+    this.hasOwnTerms = true;
+    this.replaceTerms(
+      this.paymntTerms.filter(row => row !== term),
+      [term],
+    );
     this.amtPaidBlur();
     return true;
   }
 
-  takeTermsOf(customer: readonly CustomerTerm[]): void {
-    this.paymntTerms = customer.map(termOfCustomer);
+  /** Without `terms`, which could not be fetched, one new term takes the place of the former ones. */
+  takeTermsOf(terms?: readonly CustomerTerm[]): void {
+    const none = this.paymntTerms.length > 0 ? [newTerm(this.habits.newTermPaid)] : [];
+    this.replaceTerms(terms?.map(termOfCustomer) ?? none, this.paymntTerms);
     this.updateAmount();
   }
 
-  private get isSpread(): boolean {
-    return !this.habits.spreadsOnlyAboveZero || amountOf(this.payableAmt) > 0;
+  private replaceTerms(rows: TermRow[], gone: readonly TermRow[]): void {
+    const [heir] = rows;
+    if (this.received && heir) {
+      handOver(gone, heir, [this.received.in, this.currency()]);
+    }
+    this.paymntTerms = rows;
+  }
+
+  private get agreedHere(): Agreed | undefined {
+    return this.agreed?.code === this.currency().code ? this.agreed : undefined;
+  }
+
+  private get asked(): Payable {
+    const { payableAmt, received } = this;
+    return { amount: amountOf(payableAmt), now: this.currency(), isReceived: !!received };
   }
 
   private discount(leads: 'percent' | 'amount'): Discount {

@@ -1,9 +1,9 @@
 import type { PaymentTermRow } from '../../api/document-forms';
 import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
-import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
-import { converted, type InCurrency } from '../../documents/form/document-currency';
-import { entered, type Entered } from './entered';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import type { InCurrency } from '../../documents/form/document-currency';
+import { entered, paidIn, type Entered } from './entered';
 
 /** A term of payment on the form: a number of days and a share of what is payable. */
 export interface TermRow extends PaymentTermRow {
@@ -11,8 +11,16 @@ export interface TermRow extends PaymentTermRow {
   paid?: Entered;
   /** The days of a row that shows none, since those before it make up 100 %. */
   daysBehind?: Figure;
-  /** The stored amount holds for this payable amount and this percentage. */
+  /** The stored amount, which holds for this payable amount and this percentage. */
   stored?: { payable: number; percnt: Figure; amt: Figure };
+}
+
+/** What the terms share, in the invoice's currency. */
+export interface Payable {
+  amount: number;
+  now: InCurrency;
+  /** On a stored invoice, what was paid has been received: no share is a limit to it. */
+  isReceived: boolean;
 }
 
 export function newTerm(paidAmt: Figure): TermRow {
@@ -23,7 +31,11 @@ export function termOfCustomer({ id, term_days, amt_percent }: CustomerTerm): Te
   return { days: term_days, percnt: amt_percent, amt: 0, paidAmt: '', customer_terms_id: id };
 }
 
-export function termOfInvoice(due: SaleDue, paidIn: InCurrency): TermRow {
+/** Paid `in` the invoice's own currency. Its amount holds for the stored `payable` one. */
+export function termOfInvoice(
+  due: SaleDue,
+  { payable, in: own }: { payable: number; in: InCurrency },
+): TermRow {
   return {
     days: due.term_days,
     percnt: due.terms_per,
@@ -32,61 +44,58 @@ export function termOfInvoice(due: SaleDue, paidIn: InCurrency): TermRow {
     customer_terms_id: '',
     payment_method: due.payment_method,
     id: due.id,
-    paid: { amount: due.paid_amount, in: paidIn, shown: due.paid_amount },
+    paid: { amount: due.paid_amount, in: own, shown: due.paid_amount },
+    stored: { payable, percnt: due.terms_per, amt: due.amount },
   };
 }
 
-/** Of a stored invoice: they hold for its payable amount. */
-export function keepAmounts(rows: readonly TermRow[], payable: number): void {
-  for (const row of rows) {
-    row.stored = { payable, percnt: row.percnt, amt: row.amt };
-  }
-}
+/** Percentages have few decimals: what is beyond them comes from adding up. */
+const percentage = (sum: number): number => rounded(sum, 6);
 
 /** Lowers a percentage that takes the sum above 100, and says whether it did. */
 export function capPercent(rows: readonly TermRow[], edited: TermRow): boolean {
   const others = rows.reduce((sum, row) => sum + (row === edited ? 0 : amountOf(row.percnt)), 0);
-  const isAbove = others + Math.max(0, amountOf(edited.percnt)) > 100;
+  const isAbove = percentage(others + Math.max(0, amountOf(edited.percnt))) > 100;
   if (isAbove) {
     edited.percnt = wholeOrTwoDecimals(rounded(Math.max(0, 100 - others)));
   }
   return isAbove;
 }
 
-/** How a business treats what was paid when the invoice changes its currency. */
-export type PaidFollows = 'stored rows' | 'every row';
-
-/** Gives each row its share of the payable amount; rows behind the point of 100 % become 0. */
-export function spread(
-  rows: readonly TermRow[],
-  payable: number,
-  to: InCurrency,
-  follows: PaidFollows,
-): void {
+/**
+ * Gives each row its share of the payable amount. The one that makes up 100 % takes what the others
+ * have left, so that no cent is missing; rows behind it become 0.
+ */
+export function spread(rows: readonly TermRow[], to: Payable): void {
+  const { amount: payable } = to;
   let percent = 0;
+  let rest = payable;
+  let isStored = true;
   for (const row of rows) {
     const { stored } = row;
-    const isStored =
-      stored?.payable === payable && amountOf(stored.percnt) === amountOf(row.percnt);
-    if (percent >= 100 && !isStored) {
-      row.paid = { ...keepPaid(row, to, follows), shown: 0 };
+    const isKept = stored?.payable === payable && amountOf(stored.percnt) === amountOf(row.percnt);
+    isStored &&= isKept;
+    const isBehind = percent >= 100 && !isKept;
+    if (isBehind) {
       putBehind(row);
-      continue;
+    } else {
+      bringBack(row);
+      const share = amountOf(row.percnt);
+      percent = percentage(percent + share);
+      if (isKept && (isStored || percent !== 100)) {
+        row.amt = stored.amt;
+      } else if (share >= 0) {
+        row.amt = wholeOrTwoDecimals(rounded(percent === 100 ? rest : (payable * share) / 100));
+      }
+      rest -= amountOf(row.amt);
     }
-    bringBack(row);
-    const share = amountOf(row.percnt);
-    percent += share;
-    if (share >= 0) {
-      const amount = (payable * share) / 100;
-      row.amt = isStored ? stored.amt : wholeOrTwoDecimals(rounded(amount));
-      showPaid(row, isStored ? Infinity : amount, to, follows);
-    }
+    showPaid(row, to, isBehind);
   }
 }
 
 function putBehind(row: TermRow): void {
   row.daysBehind = amountOf(row.days) ? row.days : row.daysBehind;
-  Object.assign(row, { days: 0, percnt: 0, amt: 0, paidAmt: 0 });
+  Object.assign(row, { days: 0, percnt: 0, amt: 0 });
 }
 
 function bringBack(row: TermRow): void {
@@ -95,41 +104,51 @@ function bringBack(row: TermRow): void {
 }
 
 /** What stands in the row's field is what was paid, unless the form has put it there. */
-export function keepPaid(row: TermRow, now: InCurrency, follows: PaidFollows): Entered {
-  row.paid = entered(row.paidAmt, row.paid, follows === 'every row' ? now : undefined);
-  return row.paid;
+function showPaid(row: TermRow, to: Payable, isBehind: boolean): void {
+  row.paid = entered(row.paidAmt, row.paid, to.now);
+  row.paidAmt = isBehind && !to.isReceived ? 0 : paidIn(row.paid, to.now);
+  capPaid(row, to);
+  row.paid.shown = row.paidAmt;
 }
 
-/** In the invoice's currency. */
-function showPaid(row: TermRow, limit: number, to: InCurrency, follows: PaidFollows): void {
-  const { amount, in: from } = keepPaid(row, to, follows);
-  const hasMoved = follows === 'every row' ? from?.rate !== to.rate : from?.code !== to.code;
-  if (!from || !hasMoved) {
-    row.paidAmt = amount;
-  } else if (to.rate > 0) {
-    row.paidAmt = twoDecimals(converted(amountOf(amount), from, to));
-  }
-  if (amountOf(row.paidAmt) > limit) {
-    row.paidAmt = row.amt;
-  }
-  row.paid = { amount, in: from, shown: row.paidAmt };
+/** Takes a paid amount that was typed. One above the row's own is lowered; says whether it was. */
+export function takePaid(row: TermRow, to: Payable): boolean {
+  row.paid = { amount: row.paidAmt, in: { ...to.now }, shown: row.paidAmt };
+  const isCapped = capPaid(row, to);
+  row.paid.shown = row.paidAmt;
+  return isCapped;
 }
 
-/** Lowers a paid amount that is above the row's own, and says whether it did. */
-export function capPaid(row: TermRow): boolean {
-  const isAbove = amountOf(row.paidAmt) > amountOf(row.amt);
+function capPaid(row: TermRow, { amount, isReceived }: Payable): boolean {
+  // Where nothing is payable, or nothing yet, what was entered as paid isn't lost for that.
+  const isLimited = !isReceived && (amount > 0 || amountOf(row.percnt) === 0);
+  const isAbove = isLimited && amountOf(row.paidAmt) > amountOf(row.amt);
   if (isAbove) {
     row.paidAmt = row.amt;
   }
   return isAbove;
 }
 
-export function paidAndDue(
-  rows: readonly TermRow[],
-  payable: number,
-): { paidAmt: number; dueAmt: number } {
-  const paid = rows.reduce((sum, { paidAmt }) => sum + Math.max(0, amountOf(paidAmt)), 0);
-  return { paidAmt: rounded(paid), dueAmt: rounded(payable - paid) };
+/** Money that was received on terms that go, `from` the invoice's own currency, is the heir's. */
+export function handOver(
+  gone: readonly TermRow[],
+  heir: TermRow,
+  [from, now]: readonly [InCurrency, InCurrency],
+): void {
+  const amount = total([...gone, heir].map(({ paid }) => paid?.amount ?? 0));
+  if (amount > 0) {
+    const paid = { amount, in: from, shown: heir.paidAmt };
+    heir.paidAmt = paidIn(paid, now);
+    heir.paid = { ...paid, shown: heir.paidAmt };
+  }
+}
+
+export function paidOf(rows: readonly TermRow[]): number {
+  return total(rows.map(({ paidAmt }) => paidAmt));
+}
+
+function total(amounts: readonly Figure[]): number {
+  return rounded(amounts.reduce<number>((sum, paid) => sum + Math.max(0, amountOf(paid)), 0));
 }
 
 /** The number, counted from 1, of the first new row that is paid without saying how. */

@@ -1,37 +1,61 @@
-import type { TaxHeading } from '../../api/document-records';
+import type { SaleTax, TaxHeading } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { sameKey } from '../../core/values/same-key';
 import { converted, type InCurrency } from '../../documents/form/document-currency';
 import type { Entered } from './entered';
 
-/** A tax of the account on an invoice. */
+type Rate = Pick<TaxHeading['Tax'], 'tax_per'>;
+
+/** A tax on an invoice: one of the account, or one that only the stored invoice has. */
 export interface InvoiceTax extends TaxHeading {
-  /** What it came to when the invoice was stored: it does so as long as the taxed amount stays. */
-  stored?: { of: number; tax_amt: Figure };
+  /** The account's rate today. */
+  today?: Rate;
+  /** The rate at which the invoice was stored, and what that came to. */
+  stored?: Rate & { tax_amt: Figure };
 }
 
-/** Of a stored invoice, before anything is worked out. */
-export function keepTaxes(of: number, headings: readonly InvoiceTax[]): void {
-  for (const heading of headings) {
-    const { saved_id, tax_amt } = heading.Tax;
-    heading.stored = saved_id && tax_amt !== undefined ? { of, tax_amt } : undefined;
-  }
+/** The account's taxes, ticked when the stored invoice has them; then those that only that has. */
+export function invoiceTaxes(
+  offered: readonly TaxHeading[],
+  stored: readonly SaleTax[],
+): InvoiceTax[] {
+  const gone = stored.filter(row => !offered.some(({ Tax }) => sameKey(row.tax_id, Tax.id)));
+  return [
+    ...offered.map(({ Tax }) => {
+      const row = stored.find(({ tax_id }) => sameKey(tax_id, Tax.id));
+      return { Tax: taxOf(Tax, row), today: { tax_per: Tax.tax_per }, stored: row };
+    }),
+    ...gone.map(row => ({
+      Tax: taxOf({ id: row.tax_id, tax: '', tax_per: row.tax_per }, row),
+      stored: row,
+    })),
+  ];
 }
+
+const taxOf = (tax: TaxHeading['Tax'], row?: SaleTax): TaxHeading['Tax'] => ({
+  ...tax,
+  isChecked: !!row,
+  tax_amt: row?.tax_amt ?? '0',
+  saved_id: row?.id,
+});
 
 /**
  * Works out the ticked taxes. Each is taken on the amount after discount, none on another tax.
- * Gives the amount with all of them.
+ * While that amount `isStored`, rates and amounts are the stored ones. Gives the amount with all.
  */
-export function withTaxes(amtAfterDiscount: number, headings: readonly InvoiceTax[]): number {
+export function withTaxes(
+  amtAfterDiscount: number,
+  headings: readonly InvoiceTax[],
+  isStored: boolean,
+): number {
   let amount = amtAfterDiscount;
-  for (const { Tax, stored } of headings) {
-    if (!Tax.isChecked) {
-      Tax.tax_amt = '0';
-    } else if (stored?.of === amtAfterDiscount) {
-      Tax.tax_amt = stored.tax_amt;
-    } else {
-      Tax.tax_amt = rounded((amountOf(Tax.tax_per) * amtAfterDiscount) / 100);
-    }
+  for (const { Tax, today, stored } of headings) {
+    const kept = isStored ? stored : undefined;
+    Tax.tax_per = (kept ?? today ?? Tax).tax_per;
+    Tax.tax_amt = Tax.isChecked
+      ? (kept?.tax_amt ?? rounded((amountOf(Tax.tax_per) * amtAfterDiscount) / 100))
+      : '0';
     amount += amountOf(Tax.tax_amt);
   }
   return rounded(amount);
