@@ -16,6 +16,7 @@ it.each<[string, number, string, string, number, [string | null, string | null]]
   ['that was divided', 3, '3.333', '10', 4, ['2.50', '10']],
   ['that was divided to two decimals', 3, '3.33', '10', 4, ['2.50', '10']],
   ['without its partner', 3, '', '9', 4, ['2.25', '9']],
+  ['whose partner is 0', 3, '0', '9', 4, ['2.25', '9']],
   ['that was made in another way', 10, '142', '1420', 5, ['142', '710.00']],
   ['that is missing', 10, '142', '', 5, ['142', '710.00']],
   ['without both', 10, '', '', 5, ['', null]],

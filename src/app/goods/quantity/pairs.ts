@@ -76,7 +76,7 @@ export function pairStored<K extends string>(
   const [one, all] = [figureIn(values, each, decimals), figureIn(values, total, decimals)];
   const isDivided =
     rounded(one * quantity, decimals) !== all && Math.abs(all / quantity - one) <= 0.005;
-  if (isDivided || (Number.isNaN(one) && !Number.isNaN(all))) {
+  if (isDivided || (!(one > 0) && all > 0)) {
     values.typedTotals.add(total);
   } else {
     values.typedTotals.delete(total);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { readCertificateCode } from './certificate-code';
 import { certificateRow } from './certificates';
 import { PacketDraft, type StoredPacket } from './packet-draft';
-import { calulateTotalPrice, COST, weighed } from './packet-prices';
+import { COST, priceTyped, weighed } from './packet-prices';
 
 function stored(certification_type: string | null): PacketDraft {
   const draft = new PacketDraft();
@@ -19,13 +19,13 @@ function stored(certification_type: string | null): PacketDraft {
 }
 
 it.each([
-  ['priceCts', '2', '12.5', '', ['12.5', '25']],
-  ['priceCts', '3', '10.333', '', ['10.333', '31.00']],
-  ['priceCts', '.', '12', '7', ['12', '7']],
-  ['priceTotal', '3', '', '100', ['33.33', '100']],
-  ['priceTotal', '2', '', '0.25', ['0.13', '0.25']],
-  ['priceTotal', '0', '12', '100', ['12', '100']],
-  ['priceTotal', '', '', '', ['', '']],
+  ['each', '2', '12.5', '', ['12.5', '25']],
+  ['each', '3', '10.333', '', ['10.333', '31.00']],
+  ['each', '.', '12', '7', ['12', '7']],
+  ['total', '3', '', '100', ['33.33', '100']],
+  ['total', '2', '', '0.25', ['0.13', '0.25']],
+  ['total', '0', '12', '100', ['12', '100']],
+  ['total', '', '', '', ['', '']],
 ] as const)(
   'leaving %s with %s carats makes "%s" and "%s" into %j',
   (from, wt, each, total, shown) => {
@@ -35,7 +35,7 @@ it.each([
       cost_price_per_cts: each,
       cost_price_total: total,
     };
-    calulateTotalPrice(values, COST, from);
+    priceTyped(values, COST, from);
     expect([values.cost_price_per_cts, values.cost_price_total]).toEqual(shown);
   },
 );
@@ -44,6 +44,31 @@ it('leaving the weight writes both totals, a blank price as 0', () => {
   const values = { ...new PacketDraft().addStockForm, wt: '2', selling_price_per_cts: '12.5' };
   weighed(values);
   expect([values.selling_price_total, values.cost_price_total]).toEqual(['25', '0']);
+});
+
+it.each([
+  ['a total that was typed', { cost_price_total: '1000' }, 'total', ['416.67', '1000']],
+  ['a price for a carat', { cost_price_per_cts: '400' }, 'each', ['400', '960']],
+] as const)('with another weight %s stays', (_, typed, field, shown) => {
+  const values = { ...new PacketDraft().addStockForm, wt: '2', ...typed };
+  priceTyped(values, COST, field);
+  values.wt = '2.4';
+  weighed(values);
+  expect([values.cost_price_per_cts, values.cost_price_total]).toEqual(shown);
+});
+
+it.each([
+  [{ cost_price_per_cts: null, cost_price_total: 5000 }, ['2500', '5000']],
+  [{ cost_price_per_cts: '0', cost_price_total: '5000' }, ['2500', '5000']],
+  [{ cost_price_per_cts: 1666.67, cost_price_total: 5000 }, ['2500', '5000']],
+  [{ cost_price_per_cts: 1500, cost_price_total: 4500 }, ['1500', '3000']],
+])('3 carats, stored with %o, are corrected to 2', (prices, shown) => {
+  const draft = new PacketDraft();
+  draft.takeIn({ gems_stock_data: { GemsStock: { id: 3, wt: 3, ...prices } } } as StoredPacket);
+  draft.addStockForm.wt = '2';
+  weighed(draft.addStockForm);
+  const { cost_price_per_cts, cost_price_total } = draft.posted();
+  expect([cost_price_per_cts, cost_price_total]).toEqual(shown);
 });
 
 const [LAB, NUMBER] = ['Certification lab name require.', 'Certificate number require.'];
@@ -83,7 +108,7 @@ it.each([
   expect(draft).toEqual(stored(type));
 });
 
-it("a certificate's code fills the first certificate and the packet, and works no price out", () => {
+it("a certificate's code fills the first certificate and the packet, whose prices follow", () => {
   const draft = stored('non_certified');
   draft.takeCode('A1,0.51,D,VS1,3*EX,7,Y,NONE,3.1,5.2,5.3,P=EX S=VG PEAR,ORIG,LABX,more');
   expect(draft.postedCertificates).toMatchObject([

@@ -1,6 +1,7 @@
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
+import { amountOf } from '../../core/values/numbers';
 import { isBlank, joined } from '../../core/values/records';
 import { type Draft, type PriceText } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
@@ -8,6 +9,7 @@ import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';
 import { readCertificateCode } from './certificate-code';
 import { certificateFaults, certificateRow, type Certificate } from './certificates';
+import { pricesStored, weighed, type PacketPrices, type Price } from './packet-prices';
 
 /** Of a packet without certificates; a certified one has them on its certificates. */
 const GRADES = ['cut_name', 'color_name', 'quality_name', 'origin_name'] as const;
@@ -30,7 +32,7 @@ const CONTROLS = [
   ...GRADES,
 ] as const;
 
-export type PacketValues = Record<(typeof CONTROLS)[number], string>;
+export type PacketValues = Record<Exclude<(typeof CONTROLS)[number], Price>, string> & PacketPrices;
 export type StoredPacket = GemsAnswers['getStockDataByIdForUpdate'];
 
 /**
@@ -38,7 +40,10 @@ export type StoredPacket = GemsAnswers['getStockDataByIdForUpdate'];
  * only the post leaves the other side out. A stored packet may have neither choice, and keeps both.
  */
 export class PacketDraft implements Draft<PacketValues, StoredPacket> {
-  readonly addStockForm = textsOf(CONTROLS, { certification_type: 'non_certified' });
+  readonly addStockForm: PacketValues = {
+    ...textsOf(CONTROLS, { certification_type: 'non_certified' }),
+    typedTotals: new Set(),
+  };
   /** Never empty. */
   readonly item_CertificateArray = [certificateRow()];
   stock_id: Id = '';
@@ -93,20 +98,26 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
       origin_name: Origin?.origin,
     };
     Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
+    pricesStored(this.addStockForm);
     const certificates = (cert_data ?? []).map(row => certificateRow(row.CertificateDetail));
     replaceRows(this.item_CertificateArray, certificates);
   }
 
-  /** Into the first certificate, which keeps its id and its treatment. No price is worked out. */
+  /** Into the first certificate, which keeps its id and its treatment. */
   takeCode(text: string): void {
     const { certificate, packet } = readCertificateCode(text);
+    const { wt } = this.addStockForm;
     const [first = certificateRow()] = this.item_CertificateArray;
     this.item_CertificateArray[0] = Object.assign(first, certificate, { moreField: true });
     Object.assign(this.addStockForm, packet, { certification_type: 'certified' });
+    if (packet.wt && amountOf(packet.wt) !== amountOf(wt)) {
+      weighed(this.addStockForm);
+    }
   }
 
   posted(): Values {
     const blanked = this.isCertified ? textsOf(GRADES) : {};
-    return { ...this.addStockForm, ...blanked, default_gallery_id: '', id: this.stock_id };
+    const entered = textsOf(CONTROLS, this.addStockForm);
+    return { ...entered, ...blanked, default_gallery_id: '', id: this.stock_id };
   }
 }

@@ -1,9 +1,10 @@
 import type { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
+import type { Pair } from '../../goods/quantity/pairs';
 import type { EntrySteps, EntryTexts } from '../entry-kind';
 import { MONEY, namesFrom, type FieldRows } from '../fields/entry-field';
 import type { Certificate } from './certificates';
 import type { PacketValues } from './packet-draft';
-import { calulateTotalPrice, COST, SELLING, weighed, type PriceFields } from './packet-prices';
+import { COST, priceTyped, SELLING, weighed, type Price } from './packet-prices';
 
 export const PACKET_ENTRY: EntryTexts = {
   addTitle: 'ADD NEW PACKET STOCK',
@@ -12,27 +13,27 @@ export const PACKET_ENTRY: EntryTexts = {
   question: 'Are your sure you want to cancel form.',
 };
 
-const priced = (price: PriceFields, from: keyof PriceFields) => ({
+const priced = (price: Pair<Price>, field: 'each' | 'total') => ({
   ...MONEY,
-  name: price[from],
+  name: price[field],
   entered: (values: PacketValues) => {
-    calulateTotalPrice(values, price, from);
+    priceTyped(values, price, field);
   },
 });
 
 const PRICE_INFO: FieldRows<PacketValues> = [
   [
-    { ...priced(COST, 'priceCts'), caption: 'Cost Price/Cts', hint: 'Cost price' },
+    { ...priced(COST, 'each'), caption: 'Cost Price/Cts', hint: 'Cost price' },
     { name: 'cost_code', caption: 'Cost Code', hint: 'Cost code' },
   ],
-  [{ ...priced(COST, 'priceTotal'), caption: 'Cost Total', hint: 'Cost price total' }],
+  [{ ...priced(COST, 'total'), caption: 'Cost Total', hint: 'Cost price total' }],
   [
-    { ...priced(SELLING, 'priceCts'), caption: 'Selling Price/Cts', hint: 'Selling price' },
+    { ...priced(SELLING, 'each'), caption: 'Selling Price/Cts', hint: 'Selling price' },
     { name: 'selling_code', caption: 'Selling Code', hint: 'Selling code' },
   ],
   [
     {
-      ...priced(SELLING, 'priceTotal'),
+      ...priced(SELLING, 'total'),
       caption: 'Selling Price Total',
       hint: 'Selling price total',
     },

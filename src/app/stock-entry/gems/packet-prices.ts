@@ -1,34 +1,53 @@
 /** The prices of a packet are entered for a carat and for all of it. A blank counts as 0. */
 
 import { convertStringToFloat, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { pairStored, type Pair, type Paired } from '../../goods/quantity/pairs';
 
-export const COST = { priceCts: 'cost_price_per_cts', priceTotal: 'cost_price_total' } as const;
-export const SELLING = {
-  priceCts: 'selling_price_per_cts',
-  priceTotal: 'selling_price_total',
-} as const;
+export type Price = `${'cost' | 'selling'}_price_${'per_cts' | 'total'}`;
+export type PacketPrices = Paired<Price> & { wt: string };
 
-export type PriceFields = typeof COST | typeof SELLING;
-export type PacketPrices = Record<PriceFields[keyof PriceFields] | 'wt', string>;
+const pairOf = (name: 'cost' | 'selling'): Pair<Price> => ({
+  each: `${name}_price_per_cts`,
+  total: `${name}_price_total`,
+  decimals: 2,
+});
+export const COST = pairOf('cost');
+export const SELLING = pairOf('selling');
 
 /** Works the other field of a price out from this one. Without a result it keeps what it has. */
-export function calulateTotalPrice(
+function calulateTotalPrice(
   values: PacketPrices,
-  price: PriceFields,
-  from: keyof PriceFields,
+  price: Pair<Price>,
+  from: 'each' | 'total',
 ): void {
   const wt = convertStringToFloat(values.wt);
-  const given = convertStringToFloat(values[price[from]]);
+  const given = convertStringToFloat(values[price[from]] ?? '');
   const [other, result] =
-    from === 'priceCts'
-      ? [price.priceTotal, given * wt]
-      : [price.priceCts, wt > 0 ? given / wt : NaN];
+    from === 'each' ? [price.total, given * wt] : [price.each, wt > 0 ? given / wt : NaN];
   if (Number.isFinite(result)) {
     values[other] = String(wholeOrTwoDecimals(result));
   }
 }
 
+export function priceTyped(
+  values: PacketPrices,
+  price: Pair<Price>,
+  typed: 'each' | 'total',
+): void {
+  values.typedTotals[typed === 'total' ? 'add' : 'delete'](price.total);
+  calulateTotalPrice(values, price, typed);
+}
+
+/** The weight was typed or scanned: of each price the field stays that was typed last. */
 export function weighed(values: PacketPrices): void {
-  calulateTotalPrice(values, SELLING, 'priceCts');
-  calulateTotalPrice(values, COST, 'priceCts');
+  for (const price of [SELLING, COST]) {
+    calulateTotalPrice(values, price, values.typedTotals.has(price.total) ? 'total' : 'each');
+  }
+}
+
+/** A packet was taken in with its prices. */
+export function pricesStored(values: PacketPrices): void {
+  for (const price of [SELLING, COST]) {
+    pairStored(values, price, convertStringToFloat(values.wt));
+  }
 }
