@@ -121,22 +121,21 @@ test('carats stop at the stock, follow the currency, and are needed', async ({
   await weight.pressSequentially('999');
   await expect(weight).toHaveValue(String(wt));
   await expect(page.getByText('wt should be less or equal to available stock wt.')).toHaveCount(1);
-  const inRupees = Number(await price.inputValue());
-  await price.fill('7');
+  await price.fill('750');
   await weight.fill('');
 
-  // Passing through the rate changes nothing; another currency prices anew.
+  // Passing through the rate changes nothing, and the price goes along to another currency.
   await app.button('Basic Info').click();
   await form.getByPlaceholder('Rate').click();
   await app.button('Items').click();
-  await expect(price).toHaveValue('7');
+  await expect(price).toHaveValue('750');
   await app.button('Basic Info').click();
   await app.chooseCurrency('USD');
   await app.button('Items').click();
   await app.button('Generate Approval').click();
   await expect(page.getByText(`SKU no ${packet.number} weight must be greater`)).toBeVisible();
   await expect(weight).toBeFocused();
-  await expect(price).toHaveValue((inRupees * 0.012).toFixed(2));
+  await expect(price).toHaveValue('9.00');
   await expect(form).toContainText('Selling Price(In $)');
   await weight.fill('0.5');
   await app.save('Generate Approval');

@@ -1,7 +1,7 @@
 import type { GemsItem } from '../../shop/model/items';
 import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { addItem, button } from '../taps';
+import { addItem, answer, button } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -45,10 +45,14 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await choose('Select SKU No.', lent.number);
   await addItem(page);
   await card(lent).locator('summary').click();
-  const saleIt = card(lent).getByRole('checkbox', { name: 'Sale It' });
-  await saleIt.click();
-  await saleIt.click();
+  await card(lent).getByRole('checkbox', { name: 'Sale It' }).click();
   await expect(card(lent).getByPlaceholder('Enter weight')).toHaveValue('0.5');
+
+  // That can't go to somebody who is new.
+  await button(page, 'Basic Info').click();
+  await button(page, 'ADD NEW CUSTOMER').click();
+  await answer(page, 'Your invoice items will remove.', 'No');
+  await button(page, 'Items').click();
 
   // From the list, where the quantity is said before.
   await button(page, 'SKU List').click();

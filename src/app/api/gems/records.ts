@@ -31,6 +31,8 @@ export interface GemsStock {
   cart_pcs?: Figure;
   cart_wt?: Figure;
   cart_price_pr_cts?: Figure;
+  /** What somebody has typed of them. */
+  cart_typed?: ('pcs' | 'wt')[];
 }
 
 /** The attributes of a packet, by name. */

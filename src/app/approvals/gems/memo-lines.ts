@@ -23,17 +23,10 @@ export function inStockOnly<R extends GemsRecord>(record: R): R {
 
 const STATES: Partial<Record<number, TextKey>> = { 2: 'Deleted', 3: 'Returned', 4: 'Sold' };
 
-/**
- * A line is locked as soon as any of it has come back or is sold. At another rate it begins from the
- * packet's price; where no rate is stored, from its own.
- */
+/** A line is locked as soon as any of it has come back or is sold. */
 export function storedLine(row: GemsApprovalFormLine, money: InCurrency): PacketLine {
   const { GemsMemoIssuedItem: item } = row;
   const isTouched = amountOf(item.return_wt) + amountOf(item.sale_wt) > 0;
   const label = STATES[Number(item.status)] ?? (isTouched ? 'Returned' : undefined);
-  const line = storedPacket(inStockOnly(row), item);
-  if (money.rate <= 0) {
-    line.GemsStock.save_selling_price_per_cts = item.price_per_cts;
-  }
-  return { ...line, lock: label && { label } };
+  return { ...storedPacket(inStockOnly(row), item, money), lock: label && { label } };
 }

@@ -2,39 +2,60 @@ import type { GemsLine } from '../../api/gems/documents';
 import type { GemsRecord } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
 import type { MessageKey } from '../../core/texts';
-import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
-import { storedPrice } from '../form/document-currency';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
+import {
+  priceAs,
+  showPrice,
+  takeTypedPrice,
+  type AgreedLine,
+  type AgreedPrice,
+} from '../form/agreed-price';
+import { storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
-import { hasMemo, missingOf, type Missing, type PickedPacket } from './picked-packet';
+import { asStored, caratsIn, piecesFollow, withTaken } from './packet-parts';
+import {
+  hasMemo,
+  missingOf,
+  thereIn,
+  validateWt,
+  type Missing,
+  type PickedPacket,
+} from './picked-packet';
+
+/** The price of a carat, and what so many carats came to at it when they were stored. */
+interface AgreedPerCarat extends AgreedPrice {
+  stored?: { wt: number; rate: number; amount: string };
+}
+
+/** Gems at a price that lasts. */
+export interface AgreedCarats extends AgreedLine {
+  agreed: AgreedPerCarat;
+}
 
 /** Gems that leave the stock by the carat, sold or lent. */
-export interface PacketLine extends DocumentLine, PickedPacket {
-  /** `save_selling_price_per_cts` is the price to begin from in another currency. */
-  GemsStock: PickedPacket['GemsStock'] & { save_selling_price_per_cts: Figure };
+export interface PacketLine extends DocumentLine, AgreedCarats, PickedPacket {}
+
+/** A stored amount can't be worked out again from its rounded price; others come from the exact one. */
+export function amountFor({ agreed }: AgreedCarats, wt: Figure, { rate }: InCurrency): string {
+  const { base, stored } = agreed;
+  return stored?.rate === rate && stored.wt === amountOf(wt)
+    ? stored.amount
+    : twoDecimals(base * rate * amountOf(wt));
 }
 
-/** The amount comes from the price before it is rounded. */
-function show({ TempValueObject: taken }: PacketLine, price: number): void {
-  taken.selling_price = twoDecimals(price);
-  taken.value = twoDecimals(price * amountOf(taken.wt));
-}
-
-/**
- * A price that was typed or stored holds until the currency or the rate changes. `noWeight` is the
- * document's message for a line without carats. The card itself keeps a typed line's amount.
- */
+/** `noWeight` is the document's message for a line without carats. */
 export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
   const messages = { wt: noWeight, selling_price: 'Next save2 Message' } as const;
   return {
     stockId: line => line.GemsStock.id,
-    price: (line, { rate }) => {
-      show(line, amountOf(line.GemsStock.save_selling_price_per_cts) * rate);
+    price: (line, money) => {
+      const { TempValueObject: taken } = line;
+      taken.selling_price = showPrice(line, money);
+      taken.value = amountFor(line, taken.wt, money);
     },
-    // A stored amount can't be worked out again from its rounded price.
-    priceFirst: (line, { rate }) => {
-      if (!line.id) {
-        show(line, amountOf(line.TempValueObject.selling_price) * rate);
-      }
+    // The card itself keeps the amount.
+    typed: (line, money) => {
+      takeTypedPrice(line, line.TempValueObject.selling_price, money);
     },
     amount: line => amountOf(line.TempValueObject.value),
     faultOf: lines => {
@@ -47,64 +68,69 @@ export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
   };
 }
 
-/** A packet that was picked or scanned. */
+/** A packet that was picked or scanned, at a price in the base currency. */
 export function takenIn(packet: PickedPacket): PacketLine {
-  const { GemsStock: stock } = packet;
-  const save_selling_price_per_cts = stock.selling_price_per_cts;
-  return { ...packet, GemsStock: { ...stock, save_selling_price_per_cts } };
+  return { ...packet, agreed: { base: amountOf(packet.TempValueObject.selling_price) } };
 }
 
-type StoredAmount = Pick<GemsLine, 'wt' | 'price_per_cts'> & { price?: Sent };
-type StoredPacket = Omit<GemsLine, 'price'> & StoredAmount & { description: string | null };
+type StoredPrice = Pick<GemsLine, 'wt' | 'price_per_cts'> & { price?: Sent };
+type StoredLine = StoredPrice & Pick<GemsLine, 'id' | 'pcs'> & { description: string | null };
 
-/** What a stored line comes to, also where only its carats and their price are stored. */
-export function storedAmount({ wt, price_per_cts, price }: StoredAmount): string {
-  return twoDecimals(amountOf(price ?? amountOf(price_per_cts) * amountOf(wt)));
+/** As stored; where only the carats and their price are, that is what they come to. */
+export function agreedPrice(
+  { wt, price_per_cts, price }: StoredPrice,
+  money: InCurrency,
+): AgreedPerCarat {
+  const carats = amountOf(wt);
+  const amount =
+    price === null || price === undefined
+      ? twoDecimals(amountOf(price_per_cts) * carats)
+      : storedPrice(price);
+  return { ...priceAs(price_per_cts, money), stored: { wt: carats, rate: money.rate, amount } };
 }
 
-/** A line of a stored document; in another currency it begins from the packet's price. */
+/** A line of a stored document. */
 export function storedPacket(
   row: GemsRecord,
-  { id, description, ...stored }: StoredPacket,
+  { id, description, ...stored }: StoredLine,
+  money: InCurrency,
 ): PacketLine {
-  const { pcs, wt } = stored;
-  const selling_price = storedPrice(stored.price_per_cts);
-  const TempValueObject = { pcs, wt, selling_price, value: storedAmount(stored) };
-  return { ...takenIn({ ...row, default_description: description, TempValueObject }), id };
+  const record = withTaken(row, stored);
+  const packet = {
+    ...record,
+    id,
+    agreed: agreedPrice(stored, money),
+    default_description: description,
+    GemsStock: { ...record.GemsStock, isMemoSale: hasMemo(record) },
+  };
+  const taken = asStored(stored, thereIn(packet));
+  return { ...packet, TempValueObject: { ...taken, selling_price: '', value: '' } };
 }
 
-/** A packet from the cart, with the quantity and the price that were chosen there. */
+/**
+ * A packet from the cart, with the quantity and the price that were chosen there. What is on memo
+ * goes along only where all of it is wanted.
+ */
 export function fromCart(record: GemsRecord): PacketLine {
   const { GemsStock: stock } = record;
-  const price = stock.cart_price_pr_cts ?? stock.selling_price_per_cts;
-  return {
+  const { cart_pcs = stock.stock_pcs, cart_wt = stock.stock_wt, cart_typed } = stock;
+  const withMemo = { ...record, GemsStock: { ...stock, isMemoSale: hasMemo(record) } };
+  const isMemoSale = hasMemo(record) && amountOf(cart_wt) > caratsIn(thereIn(withMemo));
+  const packet: PickedPacket = {
     ...record,
-    GemsStock: {
-      ...stock,
-      save_selling_price_per_cts: price,
-      isMemoSale: isAboveAll(record),
-    },
+    GemsStock: { ...stock, isMemoSale },
     TempValueObject: {
-      pcs: stock.cart_pcs ?? stock.stock_pcs,
-      wt: cartQuantity(record),
-      selling_price: price,
+      pcs: cart_pcs,
+      wt: cart_wt,
+      typed: cart_typed,
+      selling_price: stock.cart_price_pr_cts ?? stock.selling_price_per_cts,
       value: '',
     },
   };
-}
-
-/** More than there is, in stock and on memo together. */
-function isAboveAll(record: GemsRecord): boolean {
-  const { cart_wt, stock_wt } = record.GemsStock;
-  return hasMemo(record) && amountOf(cart_wt) > amountOf(stock_wt) + amountOf(record.memo_wt);
-}
-
-function cartQuantity(record: GemsRecord): Figure {
-  const { cart_wt = record.GemsStock.stock_wt, stock_wt } = record.GemsStock;
-  if (isAboveAll(record)) {
-    return rounded(amountOf(stock_wt) + amountOf(record.memo_wt), 3);
+  if (validateWt(packet)) {
+    piecesFollow(packet.TempValueObject, thereIn(packet));
   }
-  return amountOf(cart_wt) > amountOf(stock_wt) ? stock_wt : cart_wt;
+  return takenIn(packet);
 }
 
 /** The last line without a weight, or else the last one without a price. */

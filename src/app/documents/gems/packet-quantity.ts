@@ -10,10 +10,13 @@ import { amountOf } from '../../core/values/numbers';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { Refusals } from '../form/refusals';
+import { piecesFollow, piecesTyped } from './packet-parts';
 import {
+  caratsTyped,
   changeItemValue,
   event_IsMemoSales,
   hasMemo,
+  thereIn,
   validateWt,
   type Missing,
   type PickedPacket,
@@ -56,6 +59,7 @@ export class PacketQuantity {
   @ViewChild('price') private readonly selling_price!: IonInput;
   private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
+  protected readonly piecesTyped = piecesTyped;
   protected missing?: Missing;
 
   /** Takes the user to the field, which stays marked until something is typed there. */
@@ -70,6 +74,11 @@ export class PacketQuantity {
     this.typed.emit();
   }
 
+  /** An emptied field takes the pieces that go with the carats. */
+  protected piecesEntered(): void {
+    piecesFollow(this.packet.TempValueObject, thereIn(this.packet));
+  }
+
   protected event_IsMemoSales(): void {
     this.missing = undefined;
     event_IsMemoSales(this.packet);
@@ -80,7 +89,7 @@ export class PacketQuantity {
     if (this.way.isCappedAtOnce) {
       this.validateWt();
     }
-    this.ionChangeItemValue();
+    this.followCarats();
   }
 
   protected weightLeft(): void {
@@ -93,8 +102,14 @@ export class PacketQuantity {
   /** A stored weight may be more than there is now, and stays until another one is typed. */
   protected weightEntered(): void {
     if (this.validateWt()) {
-      this.ionChangeItemValue();
+      this.followCarats();
     }
+  }
+
+  private followCarats(): void {
+    this.missing = undefined;
+    caratsTyped(this.packet);
+    this.typed.emit();
   }
 
   /** Says whether the weight had to be lowered. */

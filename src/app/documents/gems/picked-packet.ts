@@ -1,6 +1,13 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
-import { amountOf, rounded, shortText, twoDecimals } from '../../core/values/numbers';
+import { amountOf, shortText, twoDecimals } from '../../core/values/numbers';
+import { carats, caratsIn, piecesFollow, type Carats, type Taken } from './packet-parts';
+
+/** `selling_price` is that of a carat, `value` what all of them cost. */
+export interface PricedCarats extends Taken {
+  selling_price: Figure;
+  value: Figure;
+}
 
 /** Gems on their way into a document: how many carats, and what one costs. */
 export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {
@@ -10,8 +17,9 @@ export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {
   thumbnail?: string;
   /** What the document says of them. */
   default_description?: string | null;
-  /** `selling_price` is that of a carat, `value` what all of them cost. */
-  TempValueObject: { pcs: Figure; wt: Figure; selling_price: Figure; value: Figure };
+  TempValueObject: PricedCarats;
+  /** What was taken until "Sale It" was last ticked or unticked. */
+  taken_before?: PricedCarats;
 }
 
 /** What keeps a packet out of a document. */
@@ -19,51 +27,65 @@ export type Missing = 'wt' | 'selling_price';
 
 export const hasMemo = ({ memo_wt }: Pick<GemsRecord, 'memo_wt'>): boolean => amountOf(memo_wt) > 0;
 
+/** What can be taken, in the order in which it goes. */
+export function thereIn({
+  GemsStock: stock,
+  memo_pcs,
+  memo_wt,
+}: Omit<PickedPacket, 'TempValueObject'>): [Carats, ...Carats[]] {
+  const inStock = carats(stock.stock_pcs, stock.stock_wt);
+  return stock.isMemoSale ? [carats(memo_pcs, memo_wt), inStock] : [inStock];
+}
+
 /** All that is in stock, or else all that the customer has on memo. */
 export function listed(record: GemsRecord): PickedPacket {
   const { GemsStock: stock, memo_pcs = 0, memo_wt = 0 } = record;
   const isMemoSale = amountOf(stock.stock_wt) <= 0 && hasMemo(record);
   const [pcs, wt] = isMemoSale ? [memo_pcs, memo_wt] : [stock.stock_pcs, stock.stock_wt];
-  return proposed(record, isMemoSale, pcs, wt);
-}
-
-/** Chosen by its number or scanned: all that is in stock, with what the server says of it. */
-export function lookedUp(record: GemsRecord): PickedPacket {
-  const { stock_pcs, stock_wt } = record.GemsStock;
-  const packet = proposed(record, hasMemo(record), stock_pcs, stock_wt);
-  return { ...packet, default_description: record.description };
-}
-
-function proposed(record: GemsRecord, isMemoSale: boolean, pcs: Figure, wt: Figure): PickedPacket {
   const packet = {
     ...record,
-    GemsStock: { ...record.GemsStock, isMemoSale },
-    TempValueObject: { pcs, wt, selling_price: record.GemsStock.selling_price_per_cts, value: '' },
+    GemsStock: { ...stock, isMemoSale },
+    TempValueObject: { pcs, wt, selling_price: stock.selling_price_per_cts, value: '' },
   };
   changeItemValue(packet);
   return packet;
 }
 
-/** While a weight or price is typed. */
+/** Chosen by its number or scanned: the same, with what the server says of it. */
+export function lookedUp(record: GemsRecord): PickedPacket {
+  return { ...listed(record), default_description: record.description };
+}
+
+/** While a price is typed, and after each change of the carats. */
 export function changeItemValue({ TempValueObject: taken }: PickedPacket): void {
   taken.value = shortText(amountOf(taken.selling_price) * amountOf(taken.wt));
 }
 
-/** "Sale It" was ticked or not: sells what is on memo, or what is in stock. */
-export function event_IsMemoSales(packet: PickedPacket): void {
-  const { GemsStock: stock, TempValueObject: taken } = packet;
-  taken.pcs = amountOf(stock.isMemoSale ? packet.memo_pcs : stock.stock_pcs);
-  taken.wt = amountOf(stock.isMemoSale ? packet.memo_wt : stock.stock_wt);
-  taken.value = twoDecimals(amountOf(taken.selling_price) * taken.wt);
+export function caratsTyped(packet: PickedPacket): void {
+  piecesFollow(packet.TempValueObject, thereIn(packet));
+  changeItemValue(packet);
 }
 
-/** A weight above what there is becomes that of the stock. Says whether it did. */
+/** "Sale It" was ticked or not: sells what is on memo, or in stock; at the second time as before. */
+export function event_IsMemoSales(packet: PickedPacket): void {
+  const { TempValueObject: taken, taken_before } = packet;
+  const { selling_price } = taken;
+  const before = taken_before ?? { ...thereIn(packet)[0], selling_price: '', value: '' };
+  const value =
+    before.selling_price === selling_price
+      ? before.value
+      : twoDecimals(amountOf(selling_price) * amountOf(before.wt));
+  packet.taken_before = taken;
+  packet.TempValueObject = { ...before, selling_price, value };
+}
+
+/** A weight above what there is becomes all of that. Says whether it did. */
 export function validateWt(packet: PickedPacket): boolean {
-  const { GemsStock: stock, TempValueObject: taken } = packet;
-  const onMemo = stock.isMemoSale ? amountOf(packet.memo_wt) : 0;
-  const isAbove = amountOf(taken.wt) > rounded(onMemo + amountOf(stock.stock_wt), 3);
+  const { TempValueObject: taken } = packet;
+  const there = caratsIn(thereIn(packet));
+  const isAbove = amountOf(taken.wt) > there;
   if (isAbove) {
-    taken.wt = stock.stock_wt;
+    taken.wt = there;
   }
   return isAbove;
 }

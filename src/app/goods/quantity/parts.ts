@@ -18,6 +18,14 @@ export function marked<U extends string>(
 }
 
 /**
+ * What there is for a stored line: what it holds itself is there, too. A server may count that; only
+ * where less is there than the line holds, it surely doesn't.
+ */
+export function withOwn(there: number, own: number): number {
+  return there < own ? rounded(there + own, 3) : there;
+}
+
+/**
  * What goes with so much of one unit, but for the units in `typed`. It is taken out of the first of
  * `there` as long as that lasts, then out of the next one, each with its own weights: who takes all
  * pieces has all grams too.

@@ -7,7 +7,7 @@ import { LineHead } from '../../documents/form/line-head';
 import { Refusals } from '../../documents/form/refusals';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
-import { lacksCarats, type QuotedPacket } from './quoted-packets';
+import { followCarats, lacksCarats, piecesTyped, type QuotedPacket } from './quoted-packets';
 
 /** Gems on the quotation: what is in stock, how much is quoted, and at which price for a carat. */
 @Component({
@@ -19,12 +19,19 @@ export class QuotedPacketCard extends LineCard<QuotedPacket> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly refusals = inject(Refusals);
 
+  protected readonly followCarats = followCarats;
+  protected readonly piecesTyped = piecesTyped;
   /** The carats are marked until something is typed there. */
   protected isMarked = false;
 
   override showFocus(): void {
     this.isMarked = true;
     this.element.scrollIntoView({ behavior: 'smooth' });
+  }
+
+  protected caratsTyped(): void {
+    this.isMarked = false;
+    followCarats(this.line);
   }
 
   protected caratsLeft(): void {

@@ -85,7 +85,7 @@ it('a stored line without an amount comes to its carats times their price', () =
   const item = { id: 7, pcs: 2, wt: 1.5, price_per_cts: 100, price: null };
   const row = { ...packet(), GemsQuotationItem: item } as unknown as GemsQuotationFormLine;
   const line = storedLine(row, { code: 'INR', rate: 1 });
-  expect(line.GemsStock.selling_price_total).toBe('150.00');
+  expect(quotation(1, line).lines.totalPrice).toBe(150);
 });
 
 it.each(['0', '', '-1', '.'])('names the last line with "%s" carats', typed => {

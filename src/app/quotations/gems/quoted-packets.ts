@@ -2,24 +2,32 @@ import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { amountOf, twoDecimals } from '../../core/values/numbers';
-import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
+import { showPrice, takeTypedPrice } from '../../documents/form/agreed-price';
+import type { InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
-import { storedAmount } from '../../documents/gems/packet-lines';
+import { agreedPrice, amountFor, type AgreedCarats } from '../../documents/gems/packet-lines';
+import {
+  asStored,
+  carats,
+  piecesFollow,
+  type Carats,
+  type Taken,
+} from '../../documents/gems/packet-parts';
+import { marked } from '../../goods/quantity/parts';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { baseBehind, type QuotedLine } from '../form/quoted-price';
 
 interface Quoted {
   stock_pcs_input: Figure;
   stock_wt_input: Figure;
+  /** What somebody has typed of these. */
+  typed?: Taken['typed'];
   /** Both in the quotation's currency, once the line is priced. */
   selling_price_per_cts: Figure;
   selling_price_total: Figure;
-  /** In the base currency. */
-  save_selling_price_per_cts: number;
 }
 
 /** Gems that are quoted by the carat, however many of them are in stock. */
-export interface QuotedPacket extends DocumentLine, QuotedLine, Pick<GemsRecord, 'Stone'> {
+export interface QuotedPacket extends DocumentLine, AgreedCarats, Pick<GemsRecord, 'Stone'> {
   GemsStock: Omit<GemsStock, keyof Quoted> & Quoted;
 }
 
@@ -27,33 +35,18 @@ export function lacksCarats({ GemsStock: stock }: QuotedPacket): boolean {
   return amountOf(stock.stock_wt_input) <= 0;
 }
 
-function total({ GemsStock: stock }: QuotedPacket, perCarat: number): void {
-  stock.selling_price_total = twoDecimals(perCarat * amountOf(stock.stock_wt_input));
-}
-
-/** The amount comes from the price before it is rounded. */
-function price(line: QuotedPacket, { rate }: InCurrency): void {
-  const base = line.GemsStock.save_selling_price_per_cts;
-  const perCarat = base * rate;
-  const shown = twoDecimals(perCarat);
-  line.price = { shown, base };
-  line.GemsStock.selling_price_per_cts = shown;
-  total(line, perCarat);
-}
-
 export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   stockId: line => line.GemsStock.id,
-  price,
-  // A stored amount can't be worked out again from its rounded price.
-  priceFirst: (line, money) => {
-    if (!line.id) {
-      price(line, money);
-    }
+  price: (line, money) => {
+    const { GemsStock: stock } = line;
+    stock.selling_price_per_cts = showPrice(line, money);
+    stock.selling_price_total = amountFor(line, stock.stock_wt_input, money);
   },
   typed: (line, money) => {
-    const { selling_price_per_cts: shown } = line.GemsStock;
-    line.GemsStock.save_selling_price_per_cts = baseBehind(shown, line, money);
-    total(line, amountOf(shown));
+    const { GemsStock: stock } = line;
+    const { selling_price_per_cts: shown, stock_wt_input: wt } = stock;
+    takeTypedPrice(line, shown, money);
+    stock.selling_price_total = twoDecimals(amountOf(shown) * amountOf(wt));
   },
   amount: line => amountOf(line.GemsStock.selling_price_total),
   faultOf: lines => {
@@ -63,17 +56,34 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   },
 };
 
+/** What isn't in stock can be bought again. */
+function thereIn({ pcs, wt, stock_pcs, stock_wt }: QuotedPacket['GemsStock']): Carats[] {
+  return [carats(stock_pcs, stock_wt), carats(pcs, wt)];
+}
+
+export function piecesTyped({ GemsStock: stock }: QuotedPacket): void {
+  stock.typed = marked(stock.typed, 'pcs', stock.stock_pcs_input);
+}
+
+/** After each change of the carats, and where the pieces are left empty. */
+export function followCarats({ GemsStock: stock }: QuotedPacket): void {
+  const quoted = { pcs: stock.stock_pcs_input, wt: stock.stock_wt_input, typed: stock.typed };
+  piecesFollow(quoted, thereIn(stock));
+  stock.stock_pcs_input = quoted.pcs;
+}
+
 /** At first all that is in stock; from the cart what was chosen there. */
 export function takenIn(record: GemsRecord): QuotedPacket {
   const { GemsStock: stock, Stone } = record;
   return {
     Stone,
     thumbnail: thumbnailOf(record.gallery_data ?? record.image_thumbs),
+    agreed: { base: amountOf(stock.cart_price_pr_cts ?? stock.selling_price_per_cts) },
     GemsStock: {
       ...stock,
       stock_pcs_input: stock.cart_pcs ?? stock.stock_pcs,
       stock_wt_input: amountOf(stock.cart_wt ?? stock.stock_wt),
-      save_selling_price_per_cts: amountOf(stock.cart_price_pr_cts ?? stock.selling_price_per_cts),
+      typed: stock.cart_typed,
     },
   };
 }
@@ -84,13 +94,12 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
   return {
     ...line,
     id: item.id,
+    agreed: agreedPrice(item, money),
     GemsStock: {
       ...line.GemsStock,
       stock_pcs_input: item.pcs,
       stock_wt_input: item.wt,
-      selling_price_per_cts: storedPrice(item.price_per_cts),
-      selling_price_total: storedAmount(item),
-      save_selling_price_per_cts: inBase(item.price_per_cts, money),
+      typed: asStored(item, thereIn(line.GemsStock)).typed,
     },
   };
 }

@@ -6,7 +6,13 @@ import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
-import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
+import {
+  fromCart,
+  packetRules,
+  storedPacket,
+  takenIn,
+  type PacketLine,
+} from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { pages } from '../../pages';
@@ -19,7 +25,6 @@ import {
 } from '../form/sales-form-kind';
 import { GEMS_MONEY } from '../money/habits';
 import { GemsSaleCard } from './gems-sale-card';
-import { GEMS_SALE_RULES, storedLine } from './gems-sale-lines';
 
 const GEMS_SALES: SalesFormKind = {
   ...SALES,
@@ -84,7 +89,7 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
   };
 
   constructor() {
-    super(GEMS_SALES, gemsForSale(), GEMS_SALE_RULES);
+    super(GEMS_SALES, gemsForSale(), packetRules('Next save Message'));
   }
 
   protected stored(
@@ -99,7 +104,9 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
         dues: sale.GemsSaleDue,
         taxes: sale.GemsSaleTax,
         options: answer,
-        ...storedLines(rows, ['GemsSoldItem', 'GemsStock'], storedLine),
+        ...storedLines(rows, ['GemsSoldItem', 'GemsStock'], (row, money) =>
+          storedPacket(row, row.GemsSoldItem, money),
+        ),
       }
     );
   }

@@ -1,0 +1,139 @@
+import fc from 'fast-check';
+import { expect, it } from 'vitest';
+import type { GemsRecord } from '../../api/gems/records';
+import type { Figure } from '../../api/records';
+import { packetRules, storedPacket } from './packet-lines';
+import { caratsIn, piecesFollow, piecesTyped } from './packet-parts';
+import {
+  caratsTyped,
+  event_IsMemoSales,
+  listed,
+  lookedUp,
+  thereIn,
+  validateWt,
+  type PickedPacket,
+} from './picked-packet';
+
+/** So many stones with their carats: in stock, and on memo with the customer. */
+const packet = (pcs: Figure, wt: Figure, memo_pcs?: Figure, memo_wt?: Figure) =>
+  ({
+    GemsStock: { id: 1, stock_pcs: pcs, stock_wt: wt, selling_price_per_cts: 950 },
+    memo_pcs,
+    memo_wt,
+    description: 'Oval',
+  }) as GemsRecord;
+
+function saleIt(packet: PickedPacket, isMemoSale: boolean) {
+  packet.GemsStock.isMemoSale = isMemoSale;
+  event_IsMemoSales(packet);
+}
+
+function typeCarats(packet: PickedPacket, wt: Figure) {
+  packet.TempValueObject.wt = wt;
+  caratsTyped(packet);
+  if (validateWt(packet)) {
+    caratsTyped(packet);
+  }
+}
+
+function typePieces({ TempValueObject: taken }: PickedPacket, pcs: Figure) {
+  taken.pcs = pcs;
+  piecesTyped(taken);
+}
+
+const shown = ({ TempValueObject: { pcs, wt } }: PickedPacket) => [Number(pcs), Number(wt)];
+
+it('sells out of the stock, and only where that is empty out of the approval', () => {
+  const both = lookedUp(packet(8, 33.6, 6, 25.2));
+  expect(both).toMatchObject({ default_description: 'Oval', GemsStock: { isMemoSale: false } });
+  expect(shown(both)).toEqual([8, 33.6]);
+  const lent = lookedUp(packet(0, 0, 6, 25.2));
+  expect([lent.GemsStock.isMemoSale, ...shown(lent)]).toEqual([true, 6, 25.2]);
+});
+
+it.each<[string, GemsRecord, boolean, Figure, [pcs: number, wt: number]]>([
+  ['in stock', packet(14, 58.8), false, '8.4', [2, 8.4]],
+  ['told in texts', packet('14', '58.800'), false, '8.40', [2, 8.4]],
+  ['in stock, where less is there', packet(8, 33.6, 6, 25.2), false, '34', [8, 33.6]],
+  ['on approval', packet(8, 33.6, 6, 25.2), true, '8.4', [2, 8.4]],
+  ['on approval and then in stock', packet(8, 33.6, 6, 25.2), true, '33.6', [8, 33.6]],
+  ['where less is there at both', packet(8, 33.6, 6, 25.2), true, '60', [14, 58.8]],
+  ['to the third decimal', packet(3, 1.236), false, '1.24', [3, 1.236]],
+])('pieces go with the carats: %s', (_, record, isMemoSale, typed, expected) => {
+  const taken = listed(record);
+  saleIt(taken, isMemoSale);
+  typeCarats(taken, typed);
+  expect(shown(taken)).toEqual(expected);
+});
+
+it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt: number]]>([
+  ['what is there counts it', packet(14, 58.8), [4, 16.8], '12.6', [3, 12.6]],
+  ['it is not counted', packet(1, 4.2), [4, 16.8], '16.5', [4, 16.5]],
+  ['more is wanted than there is', packet(1, 4.2), [4, 16.8], '22', [5, 21]],
+  ['it was sold out of an approval', packet(0, 0, 1, 4.2), [4, 16.8], '16.5', [4, 16.5]],
+  ['its pieces were typed', packet(14, 58.8), [2, 16.8], '16.5', [2, 16.5]],
+])('a stored line is there too, where %s', (_, record, [pcs, wt], typed, expected) => {
+  const item = { id: 7, pcs, wt, price_per_cts: 950, price: 950 * wt, description: '' };
+  const line = storedPacket(record, item, { code: 'INR', rate: 1 });
+  typeCarats(line, typed);
+  expect(shown(line)).toEqual(expected);
+});
+
+it('"Sale It" unticked and ticked again leaves a line as it was', () => {
+  const item = { id: 7, pcs: 2, wt: 8.4, price_per_cts: 11.4, price: 95.77, description: '' };
+  const money = { code: 'USD', rate: 0.012 };
+  const line = storedPacket(packet(8, 33.6, 6, 25.2), item, money);
+  packetRules('Next save Message').price(line, money);
+  saleIt(line, false);
+  expect(shown(line)).toEqual([8, 33.6]);
+  saleIt(line, true);
+  expect(line.TempValueObject).toMatchObject({ pcs: 2, wt: 8.4, value: '95.77' });
+});
+
+const lot = fc
+  .record({ pcs: fc.integer({ min: 1, max: 300 }), each: fc.integer({ min: 4, max: 9000 }) })
+  .map(({ pcs, each }) => ({ pcs, wt: (pcs * each + 1) / 1000 }));
+const carats = fc.integer({ min: 0, max: 200_000 }).map(thousandths => String(thousandths / 1000));
+const key = fc.oneof(
+  fc.record({ field: fc.constant('wt' as const), typed: carats }),
+  fc.record({
+    field: fc.constant('pcs' as const),
+    typed: fc.oneof(fc.integer({ min: 1, max: 300 }).map(String), fc.constant('')),
+  }),
+  fc.record({ field: fc.constant('Sale It' as const), typed: fc.constant('') }),
+);
+
+it('in whatever order, no more is taken than there is, and no stones but with their carats', () => {
+  fc.assert(
+    fc.property(lot, lot, fc.array(key), (stock, memo, typing) => {
+      const taken = listed(packet(stock.pcs, stock.wt, memo.pcs, memo.wt));
+      const typedPieces = { false: '', true: '' };
+      for (const { field, typed } of typing) {
+        const isMemoSale = Boolean(taken.GemsStock.isMemoSale);
+        if (field === 'wt') {
+          typeCarats(taken, typed);
+        } else if (field === 'pcs') {
+          typedPieces[`${isMemoSale}`] = typed;
+          typePieces(taken, typed);
+          piecesFollow(taken.TempValueObject, thereIn(taken));
+        } else {
+          saleIt(taken, !isMemoSale);
+        }
+      }
+      const [pcs = NaN, wt = NaN] = shown(taken);
+      const there = thereIn(taken);
+      const all = there.reduce((sum, held) => sum + held.pcs, 0);
+      const typed = typedPieces[`${Boolean(taken.GemsStock.isMemoSale)}`];
+      expect(wt).toBeLessThanOrEqual(caratsIn(there));
+      if (typed) {
+        expect(pcs).toBe(Number(typed));
+      } else {
+        expect(pcs > 0).toBe(wt > 0);
+        // Of several stones one is left as long as any carats are.
+        expect(pcs < all || wt === caratsIn(there) || there.some(held => held.pcs === 1)).toBe(
+          true,
+        );
+      }
+    }),
+  );
+});

@@ -1,0 +1,54 @@
+/** How much of a packet a document takes. The pieces go with the carats, unless they are typed. */
+
+import type { GemsRecord } from '../../api/gems/records';
+import type { Figure, Sent } from '../../api/records';
+import { amountOf, rounded } from '../../core/values/numbers';
+import { following, marked, withOwn, type Quantity } from '../../goods/quantity/parts';
+
+export type Carats = Quantity<'pcs' | 'wt'>;
+
+/** As the fields show it. `typed` names what somebody has typed. */
+export interface Taken {
+  pcs: Figure;
+  wt: Figure;
+  typed?: (keyof Carats)[];
+}
+
+export const carats = (pcs: Sent, wt: Sent): Carats => ({ pcs: amountOf(pcs), wt: amountOf(wt) });
+
+export const caratsIn = (there: readonly Carats[]): number =>
+  rounded(
+    there.reduce((sum, { wt }) => sum + Math.max(0, wt), 0),
+    3,
+  );
+
+export function piecesTyped(taken: Taken): void {
+  taken.typed = marked(taken.typed, 'pcs', taken.pcs);
+}
+
+/** After each change of the carats, and where the pieces are left empty. */
+export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
+  Object.assign(taken, following(there, 'wt', taken.wt, taken.typed));
+}
+
+/** Of a stored line: pieces that aren't those of its carats were typed. */
+export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
+  const isTyped = amountOf(pcs) > 0 && following(there, 'wt', wt).pcs !== amountOf(pcs);
+  return { pcs, wt, typed: isTyped ? ['pcs'] : [] };
+}
+
+/** A packet with what a stored line has taken of it, where the server doesn't count that. */
+export function withTaken<R extends GemsRecord>(record: R, taken: Pick<Taken, keyof Carats>): R {
+  const { GemsStock: stock, memo_pcs, memo_wt } = record;
+  const [inStock, onMemo] = [carats(stock.stock_pcs, stock.stock_wt), carats(memo_pcs, memo_wt)];
+  const there = caratsIn([inStock, onMemo]);
+  if (withOwn(there, amountOf(taken.wt)) === there) {
+    return record;
+  }
+  const source = onMemo.wt > 0 ? onMemo : inStock;
+  const pcs = source.pcs + amountOf(taken.pcs);
+  const wt = caratsIn([source, carats(taken.pcs, taken.wt)]);
+  return source === onMemo
+    ? { ...record, memo_pcs: pcs, memo_wt: wt }
+    : { ...record, GemsStock: { ...stock, stock_pcs: pcs, stock_wt: wt } };
+}
