@@ -41,7 +41,7 @@ it.each([
   [2.5, '3', '2.5'],
   [2.5, '2.50', '2.50'],
   [2.5, '', ''],
-  [1.236, '1.3', '1.24'],
+  [1.236, '1.24', '1.236'],
   [undefined, '3', '3'],
 ])('of a lot with %s carats, "%s" becomes "%s"', (stock_wt, wt, limited) => {
   const row = { ...lotRow(), wt, lot: { id: 1, data_element: 'G1', stock_wt } };
@@ -49,7 +49,7 @@ it.each([
   expect(row.wt).toBe(limited);
 });
 
-it('a stored weight stays, whatever is left of its lot, until another one is typed', () => {
+it('what a stored piece has of a lot is there, too, where the lot has less', () => {
   const JewelleryStone = { id: 11, wt: 3, pcs: 1, gems_stock_id: 9, is_certified: 0 } as const;
   const row = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', stock_pcs: 1, stock_wt: 2 } });
   const left = () => {
@@ -58,7 +58,9 @@ it('a stored weight stays, whatever is left of its lot, until another one is typ
   };
   expect(left()).toBe(3);
   row.wt = '2.5';
-  expect(left()).toBe('2');
+  expect(left()).toBe('2.5');
+  row.wt = '6';
+  expect(left()).toBe('5');
 });
 
 it('posts a stored piece back with all that came of its rows, and names the removed ones', () => {

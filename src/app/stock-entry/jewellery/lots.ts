@@ -3,15 +3,17 @@
 import type { LotStone } from '../../api/jewellery/forms';
 import type { JewelleryStoneRow } from '../../api/jewellery/records';
 import type { SuggestionEntry } from '../../api/records';
-import { shortText } from '../../core/values/numbers';
+import { amountOf } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
+import { withOwn } from '../../goods/quantity/parts';
 import { numberIn } from '../fields/entered';
 import { asStored, isKept, stoneRow } from '../rows/rows';
 
 export interface GemsLotRow extends LotStone {
   /** The chosen lot with its SKU number, its stone and what there is of it. */
   lot?: SuggestionEntry;
-  stored?: object;
+  stored?: LotStone;
 }
 
 /** A stored row with whatever came of it; without one, a blank row. */
@@ -37,10 +39,12 @@ export function isHalfTaken(row: GemsLotRow): boolean {
   return isBlank(row.lot_id) !== isBlank(row.wt) && !isKept(row, 'lot_id', 'wt');
 }
 
-/** No more carats than the lot has. Those that are stored stay, whatever is left of it. */
+/** No more carats than the lot has, with those that the piece has of it already. */
 export function validationGemsStoneWt(row: GemsLotRow): void {
-  const stock = numberIn(row.lot?.stock_wt);
-  if (numberIn(row.wt) > stock && !isKept(row, 'lot_id', 'wt')) {
-    row.wt = shortText(stock);
+  const { lot, lot_id, stored } = row;
+  const own = stored && sameKey(stored.lot_id, lot_id) ? amountOf(stored.wt) : 0;
+  const there = withOwn(numberIn(lot?.stock_wt), own);
+  if (numberIn(row.wt) > there) {
+    row.wt = String(there);
   }
 }
