@@ -32,6 +32,22 @@ test.describe('jewellery', () => {
     await button(page, 'APPROVAL RETURN').click();
   });
 
+  test('"Retry" after a search without an answer keeps the ticks and the text', async ({
+    page,
+  }) => {
+    await box(page, 'J1115').check();
+    await page.route(/general_search=J1122|universal_search=J1122/, route =>
+      route.fulfill({ json: {} }),
+    );
+    await search(page).fill('J1122');
+    await expect(button(page, 'Retry')).toBeVisible();
+    await page.unrouteAll();
+    await button(page, 'Retry').click();
+    await expect(box(page, 'J1122')).toBeVisible();
+    await expect(search(page)).toHaveValue('J1122');
+    await expect(page.locator('ion-badge')).toHaveText('1');
+  });
+
   test('ticks outlast search and filter, and what is confirmed comes back', async ({
     page,
     running: { shop },

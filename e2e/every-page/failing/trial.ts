@@ -88,7 +88,8 @@ export class Trial {
   async save(ask: Ask): Promise<void> {
     let first: string | undefined;
     const sendsOther = () => {
-      const sent = this.between.met[0]?.sent;
+      const { met } = this.between; // An update reads again what it would write over.
+      const sent = (met.find(one => one.sent.startsWith('POST')) ?? met[0])?.sent;
       first ??= sent;
       return sent && first ? same('It sends', sent, first) : [];
     };

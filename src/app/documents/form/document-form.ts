@@ -54,8 +54,11 @@ export abstract class DocumentForm<
   private readonly saving = new Saving();
   private readonly beginning = new Beginning<A>({
     read: () => this.firstAnswer(),
-    part: answer => this.writtenOver(answer),
-    takeIn: answer => (this.isEdit ? this.takeStored(answer) : this.takeBlank(answer)),
+    part: answer => {
+      const stored = this.storedIn(answer);
+      return stored ? this.postedParts(stored) : answer.default_invoice_no;
+    },
+    takeIn: answer => this.takeIn(answer),
     failed: () => !this.isEdit && this.notStarted?.(),
   });
 
@@ -125,26 +128,23 @@ export abstract class DocumentForm<
       : bringing('currency_list', this.requests.blank());
   }
 
-  /** Of a new document the number, which is another one once it is saved. */
-  private writtenOver(answer: A): unknown {
-    const stored = this.isEdit ? this.stored(answer) : undefined;
-    return this.isEdit ? stored && this.postedParts(stored) : answer.default_invoice_no;
+  private storedIn(answer: A): S | undefined {
+    return this.isEdit ? this.stored(answer) : undefined;
   }
 
-  private takeBlank(answer: A): boolean {
-    this.info.start(answer, this.session.baseCurrency);
-    this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
-    this.started?.(answer);
-    return true;
-  }
-
-  private takeStored(answer: A): boolean {
-    const stored = this.stored(answer);
-    if (!stored || !this.refusals.isWhole(stored)) {
+  private takeIn(answer: A): boolean {
+    const stored = this.storedIn(answer);
+    if (stored && !this.refusals.isWhole(stored)) {
       return false;
     }
-    this.info.load(answer, stored);
-    this.open(stored);
+    if (stored) {
+      this.info.load(answer, stored);
+      this.open(stored);
+    } else {
+      this.info.start(answer, this.session.baseCurrency);
+      this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
+      this.started?.(answer);
+    }
     return true;
   }
 
