@@ -26,6 +26,7 @@ for (const [name, form] of Object.entries(forms)) {
         }
         await test.step('passed through', () => typist.passThrough());
         await test.step('typed', () => typist.type());
+        await test.step('typed one after the other', () => typist.goOn());
       });
     });
   });

@@ -81,7 +81,7 @@ test.describe('a payment', () => {
     await choose(page, 0, /^USD\s\$$/);
     await expect(page.getByLabel('RATE OF ₹1')).toHaveValue('0.012');
     await choose(page, 1, /^Dr$/);
-    await page.getByPlaceholder('Payment').fill('lots');
+    await page.getByPlaceholder('Payment').fill('0');
     await page.getByPlaceholder('Remark if need').fill('Paid back');
     await button(page, 'SAVE').click();
     await expect(page.getByText('The amount must be a number above 0.')).toBeVisible();

@@ -15,6 +15,9 @@ interface State {
 
 const NUMBERS = 'ion-content input:is([inputmode=decimal], [inputmode=numeric]):not([readonly])';
 
+/** So much fits into every one of them. */
+const SHORTEST = 6;
+
 const STEPS = 'step-headers button';
 
 /** What was posted, each field as "name: value". */
@@ -97,20 +100,49 @@ export class Typist {
     });
   }
 
-  /** From the last step, where the form is, to the first. Fields may come and go with a value. */
-  private async eachField(
-    task: (field: Locator, name: string, step: number) => Promise<void>,
-  ): Promise<void> {
+  /** Goes through each step by the keyboard's next key. What is asked is answered between two keys. */
+  async goOn(): Promise<void> {
+    await this.state();
+    await this.eachStep(async () => {
+      const fields = this.user.top.locator(NUMBERS);
+      for (let place = 0; place < (await fields.count()); place++) {
+        const field = fields.nth(place);
+        const name = await this.nameOf(field);
+        const value = lessThan(await field.inputValue())
+          .padStart(2, '0')
+          .slice(0, SHORTEST);
+        await (place === 0 ? field.selectText() : this.tabTo(field));
+        await this.page.keyboard.type(value.slice(0, 1));
+        await this.user.rest();
+        await this.page.keyboard.type(value.slice(1));
+        expect.soft(await field.inputValue(), `typed as ${name}`).toBe(value);
+      }
+      await this.leave();
+      await this.page.evaluate(() => probe.closeNotices());
+    });
+  }
+
+  /** From the last step, where the form is, to the first. */
+  private async eachStep(task: (step: number) => Promise<void>): Promise<void> {
     const steps = await this.user.top.locator(STEPS).count();
     for (let step = Math.max(steps, 1); step > 0; step--) {
       await this.goTo(step);
+      await task(step);
+    }
+  }
+
+  /** Fields may come and go with a value. */
+  private async eachField(
+    task: (field: Locator, name: string, step: number) => Promise<void>,
+  ): Promise<void> {
+    await this.eachStep(async step => {
       const fields = this.user.top.locator(NUMBERS);
       for (let place = 0; place < (await fields.count()); place++) {
         const field = fields.nth(place);
         await task(field, await this.nameOf(field), step);
         await this.goTo(step);
       }
-    }
+    });
   }
 
   /** A short form has no steps. */
@@ -141,6 +173,13 @@ export class Typist {
   private async leave(): Promise<void> {
     await this.page.keyboard.press('Tab');
     await this.user.rest();
+  }
+
+  /** Past what isn't typed in. */
+  private async tabTo(field: Locator): Promise<void> {
+    do {
+      await this.page.keyboard.press('Tab');
+    } while (!(await field.evaluate(input => input.matches(':focus'))));
   }
 
   private shows(): Promise<string[]> {

@@ -11,6 +11,7 @@ import { closesWith } from '../core/pages/navigation';
 import { mobileNoPattern } from '../core/values/patterns';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
+import { PlainText } from '../ui/fields/plain-text';
 import { parts } from '../ui/parts';
 import { Saving } from '../ui/saving';
 
@@ -24,7 +25,16 @@ interface AddedCustomer {
 @Component({
   selector: 'page-add-new-customer',
   templateUrl: 'add-new-customer.html',
-  imports: [CloseButton, FormsModule, IonFooter, IonInput, IonTextarea, NumberField, parts],
+  imports: [
+    CloseButton,
+    FormsModule,
+    IonFooter,
+    IonInput,
+    IonTextarea,
+    NumberField,
+    parts,
+    PlainText,
+  ],
 })
 export class AddNewCustomerPage {
   private readonly api = inject(ApiServiceProvider);

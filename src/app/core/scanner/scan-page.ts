@@ -8,6 +8,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { closesWith } from '../pages/navigation';
 import { TextPipe } from '../texts';
+import { plainText } from '../values/typed';
 import { CodeCamera } from './code-camera';
 
 /**
@@ -43,7 +44,7 @@ export class ScanPage {
   }
 
   protected enter(): void {
-    const code = String(this.field.value ?? '');
+    const code = plainText(String(this.field.value ?? ''));
     if (code.trim()) {
       void this.close(code);
     }

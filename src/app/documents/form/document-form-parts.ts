@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { DateButton } from '../../ui/fields/date-button';
+import { PlainText } from '../../ui/fields/plain-text';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import { StepHeaders } from '../../ui/step-headers';
@@ -24,6 +25,7 @@ export const documentFormParts = [
   MoneyPipe,
   NgComponentOutlet,
   parts,
+  PlainText,
   StepHeaders,
   StepsArrow,
   StockField,

@@ -63,7 +63,7 @@ it('posts what is typed, once, with the rate of the list', async () => {
   const { answer, post, save, toast, type } = await open(
     of({ response: 'success', results: [RUPEE] }),
   );
-  type('amount', ' 12,5 ');
+  type('amount', '12.50');
   save();
   save();
   expect(post.mock.calls.map(([payment]) => Object.entries(payment))).toEqual([
@@ -72,7 +72,7 @@ it('posts what is typed, once, with the rate of the list', async () => {
       ['currency_code', 'INR'],
       ['rate', 1],
       ['type', 'CR'],
-      ['amount_in_currency', ' 12,5 '],
+      ['amount_in_currency', '12.50'],
       ['remarks', ''],
     ],
   ]);

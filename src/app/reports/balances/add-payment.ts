@@ -21,6 +21,7 @@ import { postedDate } from '../../core/values/dates';
 import { isBlank } from '../../core/values/records';
 import { DocumentCurrency } from '../../documents/form/document-currency';
 import { CloseButton } from '../../ui/close-button';
+import { NumberField } from '../../ui/fields/number-field';
 import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
@@ -39,6 +40,7 @@ import { Saving } from '../../ui/saving';
     IonSelect,
     IonSelectOption,
     IonTextarea,
+    NumberField,
     parts,
     SaveActions,
     SymbolPipe,

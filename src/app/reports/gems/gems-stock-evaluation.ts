@@ -6,6 +6,7 @@ import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
 import { currencySymbol } from '../../core/values/currency';
+import { leaveSearch } from '../../ui/fields/leave-field';
 import { SuggestField, type SuggestionSource } from '../../ui/fields/suggest-field';
 import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
@@ -25,6 +26,7 @@ import { EvaluationCard } from './evaluation-card';
 export class GemsStockEvaluationPage extends ReportFramePage {
   private readonly api = inject(GemsApiServiceProvider);
 
+  protected readonly leaveSearch = leaveSearch;
   protected readonly symbol = currencySymbol(this.base.unicode);
   protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');

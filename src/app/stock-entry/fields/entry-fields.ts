@@ -17,6 +17,7 @@ import { LoginUserSessionProvider } from '../../core/session/session';
 import { TextPipe, Texts } from '../../core/texts';
 import { convertNullToStrin } from '../../core/values/records';
 import { NumberField } from '../../ui/fields/number-field';
+import { PlainText } from '../../ui/fields/plain-text';
 import { SuggestField } from '../../ui/fields/suggest-field';
 import { Icon } from '../../ui/icon';
 import type { EntryField, FieldRows, Words } from './entry-field';
@@ -34,6 +35,7 @@ import type { EntryField, FieldRows, Words } from './entry-field';
     IonSelectOption,
     IonTextarea,
     NumberField,
+    PlainText,
     SuggestField,
     TextPipe,
   ],

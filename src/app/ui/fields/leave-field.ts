@@ -3,6 +3,9 @@ export function isTyping(): boolean {
   return document.activeElement?.matches('input, textarea') ?? false;
 }
 
+/** The code of every key that an input method takes. */
+const COMPOSING = 229;
+
 /**
  * Runs what the field in use does when it is left. A tap on a button doesn't take the focus away on
  * every phone, and the back button never does.
@@ -10,5 +13,13 @@ export function isTyping(): boolean {
 export function leaveField(): void {
   if (isTyping()) {
     (document.activeElement as HTMLElement).blur();
+  }
+}
+
+/** The keyboard's "Search" takes the keyboard away. The Enter that takes a composed word doesn't. */
+export function leaveSearch(event: Event): void {
+  // eslint-disable-next-line @typescript-eslint/no-deprecated -- WebKit says it in no other way.
+  if ((event as KeyboardEvent).keyCode !== COMPOSING) {
+    (event.target as HTMLElement).blur();
   }
 }

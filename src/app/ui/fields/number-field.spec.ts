@@ -11,17 +11,21 @@ import { NumberField } from './number-field';
   imports: [FormsModule, IonInput, NumberField],
 })
 class Price {
-  price = '12.50';
+  price = '';
   @ViewChild(NgModel) readonly model!: NgModel;
 }
 
-async function open() {
+async function open(price: string) {
   TestBed.configureTestingModule({ providers });
   const fixture = TestBed.createComponent(Price);
+  fixture.componentInstance.price = price;
   fixture.autoDetectChanges();
   await fixture.whenStable();
   const field = (fixture.nativeElement as HTMLElement).querySelector('ion-input') ?? expect.fail();
-  return { field, price: fixture.componentInstance };
+  const input = await field.getInputElement();
+  const heard: string[] = [];
+  input.addEventListener('input', () => heard.push(input.value));
+  return { input, heard, fixture, price: fixture.componentInstance };
 }
 
 /** The device writes numbers as this language does. */
@@ -31,36 +35,84 @@ const writtenAs = (language: string) =>
     .mockReturnValue(new Intl.NumberFormat(language).format(1.5));
 
 it('marks what is no number', async () => {
-  const { control } = (await open()).price.model;
+  const { control } = (await open('12.50')).price.model;
   expect(control.valid).toBe(true);
   control.setValue('12.');
   expect(control.valid).toBe(false);
 });
 
 it.each([
-  ['en', ['5', '.', '-', '1.5']],
-  ['de', ['5', '.', '-', '1.5', ',', '5,25']],
+  ['en', ['5', '.', '1.5', '1,234.5', '1.234,5', '1,234,500']],
+  ['de', ['5', '.', '1.5', ',', '5,25', '1,234.5', '1.234,5', '1,234,500']],
 ])('in "%s", lets in %j', async (language, expected) => {
   writtenAs(language);
-  const { field } = await open();
-  const typed = ['5', '.', '-', '1.5', ',', '5,25', 'e', '1,234.5', '1.234,5', '1,234,500'];
+  const { input } = await open('');
+  const typed = ['5', '.', '1.5', ',', '5,25', 'e', '1,234.5', '1.234,5', '1,234,500', '1..5'];
   const isTaken = (data: string): boolean =>
-    field.dispatchEvent(new InputEvent('beforeinput', { data, cancelable: true }));
+    input.dispatchEvent(
+      new InputEvent('beforeinput', { data, bubbles: true, cancelable: true, composed: true }),
+    );
   expect(typed.filter(isTaken)).toEqual(expected);
 });
 
+/** As a browser does it: it asks, changes the text and tells. `|` is the cursor in what stands there. */
+function put(input: HTMLInputElement, standing: string, data: string): void {
+  const place = standing.indexOf('|');
+  input.value = standing.replace('|', '');
+  input.setSelectionRange(place, place);
+  const event = { data, bubbles: true, cancelable: true };
+  if (input.dispatchEvent(new InputEvent('beforeinput', event))) {
+    input.setRangeText(data, place, place, 'end');
+    input.dispatchEvent(new InputEvent('input', event));
+  }
+}
+
 it.each([
-  ['de', '5,|25', '5.|25'],
-  ['en', '5,|25', '5|25'],
-])('in "%s", %s becomes %s before anybody hears of it', async (language, typed, expected) => {
+  ['de', '5|25', ',', '5.|25'],
+  ['en', '5|25', ',', '5|25'],
+  ['en', '5|2.5', '.', '5|2.5'],
+  ['en', '|', '₹ 1,25,000.00', '125000.00|'],
+  ['en', '7|', '１２', '712|'],
+])('in "%s", %s with "%s" becomes %s before anybody hears of it', async (...given) => {
+  const [language, standing, data, expected] = given;
   writtenAs(language);
-  const { field } = await open();
-  const input = await field.getInputElement();
-  const heard: string[] = [];
-  input.addEventListener('input', () => heard.push(input.value));
-  input.value = typed.replace('|', '');
-  input.setSelectionRange(typed.indexOf('|'), typed.indexOf('|'));
-  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
-  expect(heard).toEqual([expected.replace('|', '')]);
-  expect([input.selectionStart, input.selectionEnd]).toEqual(Array(2).fill(expected.indexOf('|')));
+  const { input, heard } = await open('');
+  put(input, standing, data);
+  const caret = input.selectionStart ?? 0;
+  expect(`${input.value.slice(0, caret)}|${input.value.slice(caret)}`).toBe(expected);
+  expect(heard.filter(text => !/^[\d.]*$/.test(text))).toEqual([]);
+});
+
+it('leaves a text alone while it is composed, and takes the figure that it comes to', async () => {
+  const { input, heard, price } = await open('');
+  input.dispatchEvent(new CompositionEvent('compositionstart', { bubbles: true }));
+  for (const text of ['１', '１，', '１，２５０']) {
+    input.value = text;
+    input.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    expect(input.value).toBe(text);
+  }
+  expect(heard).toEqual([]);
+  input.dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }));
+  expect([input.value, price.price, heard]).toEqual(['1250', '1250', ['1250']]);
+});
+
+it('offers what the page writes into a field that the next key has led to', async () => {
+  const { input, price, fixture } = await open('12.50');
+  const other = document.createElement('input');
+  const selected = (): string =>
+    input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+  const write = async (text: string): Promise<void> => {
+    price.price = text;
+    fixture.detectChanges();
+    await fixture.whenStable();
+  };
+  input.dispatchEvent(new FocusEvent('focusin', { bubbles: true, relatedTarget: other }));
+  expect(selected()).toBe('12.50');
+  await write('8333.33');
+  expect(selected()).toBe('8333.33');
+
+  input.dispatchEvent(new KeyboardEvent('keydown', { bubbles: true, key: 'ArrowRight' }));
+  input.setSelectionRange(2, 2);
+  await write('9.00');
+  expect(selected()).toBe('');
 });

@@ -3,21 +3,25 @@ import {
   ElementRef,
   EventEmitter,
   inject,
+  Injector,
   Input,
   Output,
   type OnChanges,
+  type OnInit,
 } from '@angular/core';
 import {
   NG_VALIDATORS,
+  NgControl,
   Validators,
   type AbstractControl,
   type ValidationErrors,
   type Validator,
 } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
+import { Dialogs } from '../../core/messages/dialogs';
 import { Texts, type TextKey } from '../../core/texts';
-import { isDecimalComma } from '../../core/values/numbers';
 import { integerPattern, numericPattern } from '../../core/values/patterns';
+import { FigureText } from './figure-text';
 
 /**
  * `<ion-input caption="Pcs" number="whole" ...>` or "decimal": a labelled field with the keyboard
@@ -29,14 +33,19 @@ import { integerPattern, numericPattern } from '../../core/values/patterns';
   selector: 'ion-input[number]',
   providers: [{ provide: NG_VALIDATORS, useExisting: NumberField, multi: true }],
   host: {
-    '(beforeinput)': 'keepOut($event)',
-    '(click)': 'offerZero()',
+    '(focusin)': 'arrive($event)',
+    '(mousedown)': 'press()',
+    '(click)': 'tap()',
+    '(keydown)': 'use()',
     '(ionInput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
   },
 })
-export class NumberField implements OnChanges, Validator {
+export class NumberField implements OnChanges, OnInit, Validator {
+  private readonly dialogs = inject(Dialogs);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly field = inject(IonInput);
+  private readonly injector = inject(Injector);
   private readonly texts = inject(Texts);
 
   @Input({ required: true }) number!: 'decimal' | 'whole';
@@ -53,15 +62,24 @@ export class NumberField implements OnChanges, Validator {
   @Output() readonly entered = new EventEmitter<void>();
   protected isTyped = false;
 
+  /** All of the text is selected, and the user has seen to nothing else since. */
+  private isOffered = false;
+  private isTapped = false;
+  private isZero = false;
+
   constructor() {
-    // Captured, so that the field and the page hear of the text only when it is put right.
-    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(
-      'input',
-      ({ target }) => {
-        this.putRight(target as HTMLInputElement);
-      },
-      { capture: true },
-    );
+    new FigureText(this.element, () => {
+      void this.dialogs.toast('Please type a plain number, such as 1250.50.');
+    });
+  }
+
+  ngOnInit(): void {
+    // What the page writes meanwhile is offered, too.
+    this.injector.get(NgControl, null)?.valueChanges?.subscribe(() => {
+      if (this.isOffered) {
+        this.offer();
+      }
+    });
   }
 
   ngOnChanges(): void {
@@ -80,38 +98,48 @@ export class NumberField implements OnChanges, Validator {
     return Validators.pattern(this.number === 'whole' ? integerPattern : numericPattern)(control);
   }
 
-  /** "1,500" would be read as 1, and "1.234,56" as 1.234: such a text never gets in. */
-  protected keepOut(event: InputEvent): void {
-    const text = event.data ?? '';
-    const isMisread = text.includes(',') && (!isDecimalComma() || /[.,].*[.,]/.test(text));
-    if (isMisread || /[^\d.,-]/.test(text)) {
-      event.preventDefault();
-    }
-  }
-
   protected leave(): void {
+    this.isOffered = false;
     if (this.isTyped) {
       this.isTyped = false;
       this.entered.emit();
     }
   }
 
-  /** The comma that was let in; or one that got in because the keyboard did not say what it types. */
-  private putRight(input: HTMLInputElement): void {
-    const { value, selectionStart } = input;
-    if (value.includes(',')) {
-      const written = (text: string): string => text.replaceAll(',', isDecimalComma() ? '.' : '');
-      const caret = written(value.slice(0, selectionStart ?? undefined)).length;
-      input.value = written(value);
-      input.setSelectionRange(caret, caret);
+  /**
+   * After the keyboard's next key, what is typed takes the place of what stands in the field, as in
+   * any other form. Not every phone sees to it.
+   */
+  protected arrive({ relatedTarget }: FocusEvent): void {
+    if (!this.isTapped && (relatedTarget as Element | null)?.matches('input, textarea')) {
+      this.offer();
     }
   }
 
-  /** What is typed takes the place of a 0. */
-  protected async offerZero(): Promise<void> {
-    const input = await this.field.getInputElement();
-    if (Number(input.value) === 0) {
-      input.select();
+  protected press(): void {
+    this.isTapped = true;
+    this.isOffered = false;
+    this.isZero = Number(this.input?.value) === 0;
+  }
+
+  /** What is typed takes the place of a 0, also where the page has just put the figure for it. */
+  protected tap(): void {
+    if (this.isTapped && this.isZero) {
+      this.offer();
     }
+    this.isTapped = false;
+  }
+
+  protected use(): void {
+    this.isOffered = false;
+  }
+
+  private offer(): void {
+    this.isOffered = true;
+    this.input?.setSelectionRange(0, -1); // `select` would also take the focus.
+  }
+
+  private get input(): HTMLInputElement | null {
+    return this.element.querySelector('input');
   }
 }

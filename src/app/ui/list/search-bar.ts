@@ -1,6 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { leaveSearch } from '../fields/leave-field';
 import { Icon } from '../icon';
 
 /** `[(text)]` holds what is typed; `typed` then tells of every change, clearing included. */
@@ -14,9 +15,12 @@ import { Icon } from '../icon';
       [placeholder]="hint | text"
       [value]="text"
       (input)="change(input.value)"
-      (keydown.enter)="input.blur()"
+      (keydown.enter)="leaveSearch($event)"
+      autocapitalize="off"
       autocomplete="off"
+      autocorrect="off"
       enterkeyhint="search"
+      spellcheck="false"
       type="search"
     />
     @if (busy) {
@@ -36,6 +40,8 @@ export class SearchBar {
   @Input() busy = false;
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();
+
+  protected readonly leaveSearch = leaveSearch;
 
   protected change(text: string): void {
     this.text = text;
