@@ -43,6 +43,11 @@ it.each<[string, object, object]>([
     { results: [{ data_element: null }, { data_element: 18 }] },
     { results: [{ data_element: '' }, { data_element: '18' }] },
   ],
+  [
+    'what adding up in floating point leaves',
+    { rows: [{ bal: 1.4551915228367e-11, wt: 89.60000000000004, text: '-3.3000000000000003' }] },
+    { rows: [{ bal: 0, wt: 89.6, text: '-3.3' }] },
+  ],
   ['errors that are null', { errors: null, message: null }, {}],
   ['one error', { errors: 'No items' }, { errors: ['No items'] }],
   [
@@ -57,6 +62,7 @@ it.each<[string, object, object]>([
 it.each<[string, object]>([
   ['labels by their code', { status_des: { 1: 'Active', 4: null } }],
   ['figures by id', { stock_summary_data: { 7: { sold: { total_pcs: 2 } } } }],
+  ['figures that are exact', { rate: 0.012048192771084338, amt: 1234567.891, no: '1E-10' }],
   ['null, empty and text in fields', { stock: { lot_no: null, sku_no: '', wt: '12.500' } }],
 ])('keeps %s', (_, body) => {
   expect(soundAnswer(body)).toStrictEqual(body);

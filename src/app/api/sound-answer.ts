@@ -1,6 +1,6 @@
-import { settings } from '../core/settings';
 import { convertNullToStrin } from '../core/values/records';
 import { ROW_PARTS } from './row-parts';
+import { soundValue } from './sound-value';
 
 /** Numbered by ids, which is no list with gaps. Labels need no entry: they hold only texts. */
 const BY_ID = new Set(['stock_summary_data']);
@@ -11,9 +11,6 @@ const BY_ID = new Set(['stock_summary_data']);
  */
 const PART =
   /^([A-Z].*|gallery|gallery_data|image_thumbs|certificate_details|invoice_detail|memo_sold_items|sales_data|sales_invoice_data|used_stones)$/;
-
-/** Fields with the address of a picture or another file. */
-const ADDRESS = /^(small|\w+_(url|thumb|path))$/;
 
 const PARTS_BY_NAME = new Map<string, readonly string[]>(Object.entries(ROW_PARTS));
 
@@ -45,26 +42,14 @@ function sound(value: unknown, key = ''): unknown {
   if (key === 'data_element') {
     return textOf(value);
   }
-  if (typeof value === 'string' && ADDRESS.test(key)) {
-    return encrypted(value);
-  }
   if (!isRecord(value)) {
-    return value;
+    return soundValue(value, key);
   }
   if (Array.isArray(value) || (isListWithGaps(value) && !BY_ID.has(key))) {
     return rowsOf(Object.values(value)).filter(row => isWhole(row, key));
   }
   const fields = Object.entries(value).map(([name, field]) => [name, sound(field, name)] as const);
   return Object.fromEntries(fields.filter(([name, field]) => !PART.test(name) || !isBare(field)));
-}
-
-/**
- * Behind a proxy that does the encryption, the shop's server takes itself for "http:", where phones
- * fetch nothing. The address that the app has of it knows better.
- */
-function encrypted(address: string): string {
-  const own = /^https:(\/\/[^/]+\/)/i.exec(`${settings.shopServer}/`)?.[1];
-  return own && address.startsWith(`http:${own}`) ? address.replace('http:', 'https:') : address;
 }
 
 const isBare = (value: unknown): boolean =>

@@ -1,5 +1,7 @@
-import type { ReturnsAnswer } from '../api/document-records';
+import type { InList, ReturnsAnswer } from '../api/document-records';
+import type { Customer } from '../api/records';
 import {
+  listedDocument,
   withDueKeys,
   type DocumentListKind,
   type ListedDocument,
@@ -11,6 +13,15 @@ type OwnReturnList<R> = OwnListKind<ReturnsAnswer<R>> &
   Pick<DocumentListKind<ReturnsAnswer<R>>, 'ask' | 'searchHint'> & {
     row: (salesReturn: R) => ListedDocument;
   };
+
+/** Returns are in the base currency. */
+export function listedReturn(
+  header: InList<'sales_return_amount' | 'total_items'>,
+  Customer?: Customer,
+): ListedDocument {
+  const amount = header.sales_return_amount;
+  return { ...listedDocument(header, amount, { Customer }), unicode: undefined };
+}
 
 /**
  * The list of a business's sales returns; `R` is one as its server lists it. They can't be cancelled,

@@ -62,8 +62,8 @@ export interface JewelleryReturnFormLine extends ReturnStock {
 
 /** A piece that a customer has bought. */
 export interface SoldJewellery extends ReturnStock {
-  JewellerySale: Pick<SaleHeader, 'id' | 'rate' | 'currency_code'>;
-  JewellerySaleItem: { id: number; price: Figure; sales_amt: Figure };
+  JewellerySale?: Pick<SaleHeader, 'id' | 'rate' | 'currency_code'>;
+  JewellerySaleItem?: { id: number; price: Figure; sales_amt: Figure };
 }
 
 /** A row of the sales reports, which take every part of it for one that may be missing. */

@@ -114,8 +114,8 @@ export interface SilverReturnFormLine extends ReturnStock {
 /** Silver that a customer has bought. Of its sales the first one counts. */
 export interface SoldSilver extends ReturnStock {
   sales_invoice_data?: {
-    SilverJewellerySale: Pick<SaleHeader, 'id' | 'invoice_no' | 'rate'>;
-    SilverJewellerySoldItem: SilverQuantity & {
+    SilverJewellerySale?: Pick<SaleHeader, 'id' | 'invoice_no' | 'rate'>;
+    SilverJewellerySoldItem?: SilverQuantity & {
       id: number;
       price_unit: PriceUnit;
       value_after_discount: Figure;

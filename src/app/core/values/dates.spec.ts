@@ -44,8 +44,10 @@ it.each([
   expect(convertDateFormate(time, KOLKATA, new Date('2019-03-10T12:00:00Z'))).toBe(expected);
 });
 
-it('a session without a time zone reads times in UTC', () => {
-  expect(clockIn('', '2019-03-04 18:05:00')?.getUTCHours()).toBe(18);
+it('a session without a time zone that is known reads times in UTC', () => {
+  for (const zone of ['', 'Asia/Calcuta', '(GMT+05:30)']) {
+    expect(clockIn(zone, '2019-03-04 18:05:00')?.getUTCHours()).toBe(18);
+  }
   expect(clockIn(KOLKATA, '2019-03-04 18:05:00')?.toISOString()).toContain('04T23:35');
 });
 

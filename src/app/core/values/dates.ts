@@ -58,7 +58,8 @@ export function isLater(day: string, other: string): boolean {
 
 /**
  * The server's "2024-03-04 18:05:00" as the clock in `zone` shows it: read the result with the
- * getters for UTC. Without a zone it stays in UTC. A time that is none gives nothing.
+ * getters for UTC. Without a zone that the browser knows it stays in UTC. A time that is none gives
+ * nothing.
  */
 export function clockIn(zone: string, time: Date): Date;
 export function clockIn(zone: string, time: string | null): Date | undefined;
@@ -68,8 +69,16 @@ export function clockIn(zone: string, time: string | Date | null): Date | undefi
     return undefined;
   }
   // Swedish writes a time as the server does.
-  const clock = moment.toLocaleString('sv-SE', { timeZone: zone || 'UTC' });
+  const clock = moment.toLocaleString('sv-SE', { timeZone: knownZone(zone) });
   return new Date(`${clock.replace(' ', 'T')}Z`);
+}
+
+function knownZone(zone: string): string {
+  try {
+    return new Intl.DateTimeFormat('en', { timeZone: zone }).resolvedOptions().timeZone;
+  } catch {
+    return 'UTC';
+  }
 }
 
 /** 1st, 2nd, 3rd, 4th, 11th, 21st. */

@@ -14,12 +14,13 @@ export interface ListedDocument {
   due_date?: string;
   customer_name: string;
   total_items: Figure;
-  /** In the currency whose symbol `unicode` is; without one, in the base currency. */
+  /** In the currency whose symbol `unicode` is; where that is unset, in the base currency. */
   amount: Figure;
   unicode?: string;
   isCanceled?: boolean;
 }
 
+/** A document whose currency isn't told has no symbol: that of the base currency would be a guess. */
 export function listedDocument(
   { id, invoice_no, date, due_date, total_items }: InList<'total_items'> & { due_date?: string },
   amount: Figure,
@@ -33,7 +34,7 @@ export function listedDocument(
     customer_name: Customer?.customer_name ?? '',
     total_items,
     amount,
-    unicode: Currency?.unicode,
+    unicode: Currency?.unicode ?? '',
   };
 }
 

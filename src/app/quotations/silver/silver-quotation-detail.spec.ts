@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
@@ -18,7 +19,7 @@ const quotation_invoice_data = {
   Currency: { unicode: '$' },
 };
 
-async function tapLine(design_data: object[]) {
+async function tapLine(design_data?: object[]) {
   TestBed.configureTestingModule({ providers });
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);
   const getQuotationItemDetail = vi.fn(() => of({ response: 'success', design_data, used_stones }));
@@ -46,5 +47,7 @@ it('a line opens its design to look at, with its photographs and stones', async 
 });
 
 it('a design that is no longer there opens nothing', async () => {
-  expect(await tapLine([])).not.toHaveBeenCalled();
+  const told = vi.spyOn(ProSpecificLib.prototype, 'showAlert');
+  expect(await tapLine()).not.toHaveBeenCalled();
+  expect(told).not.toHaveBeenCalled();
 });

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { bringing } from '../../api/outcome';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { thousands_separators } from '../../core/values/numbers';
@@ -47,9 +46,9 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
     };
   }
 
-  /** A line knows little of its design, so that is looked up first. */
+  /** A line knows little of its design, so that is looked up first. One that is gone opens nothing. */
   private async viewItemDetail(designId: number): Promise<void> {
-    const request = bringing('design_data', this.api.getQuotationItemDetail(designId, 'design_id'));
+    const request = this.api.getQuotationItemDetail(designId, 'design_id');
     const { answer } = await this.newest.lookUp(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {

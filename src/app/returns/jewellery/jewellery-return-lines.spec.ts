@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { JewelleryReturnFormLine, SoldJewellery } from '../../api/jewellery/documents';
 import type { Figure } from '../../api/records';
-import { soldLine, storedLine } from './jewellery-return-lines';
+import { soldLines, storedLine } from './jewellery-return-lines';
 
 it.each<[price: Figure, rate: number, divides: boolean, sold: Figure, proposed: Figure]>([
   [900, 3, false, 900, 300],
@@ -14,10 +14,15 @@ it.each<[price: Figure, rate: number, divides: boolean, sold: Figure, proposed: 
     JewellerySale: { rate },
     JewellerySaleItem: { id: 4, price, sales_amt: 600 },
   } as SoldJewellery;
-  expect(soldLine(row, divides).JewellerySaleItem).toEqual({ id: 4, price_in_base, return_amt });
+  const [line] = soldLines(row, divides);
+  expect(line?.JewellerySaleItem).toEqual({ id: 4, price_in_base, return_amt });
 });
 
-it('keeps a stored line whose sale is not told', () => {
+it('leaves out a piece whose sale is not told, unless it is stored on the return', () => {
+  const item = { id: 4, price: 900, sales_amt: 900 };
+  expect(soldLines({ JewellerySaleItem: item } as SoldJewellery, false)).toEqual([]);
+  expect(soldLines({ JewellerySale: { id: 2 } } as SoldJewellery, false)).toEqual([]);
+
   const row = { JewellerySalesReturnItem: { id: 9, price: 300 } } as JewelleryReturnFormLine;
   const line = storedLine(row);
   expect(line).toMatchObject({ id: 9, JewellerySaleItem: { return_amt: 300 } });

@@ -16,16 +16,25 @@ export interface JewelleryReturnLine
   };
 }
 
-/** Where the sales form `divides` prices, the customer has paid `sales_amt`. */
-export function soldLine(row: SoldJewellery, divides: boolean): JewelleryReturnLine {
-  const { id, price, sales_amt } = row.JewellerySaleItem;
-  const price_in_base = divides ? sales_amt : price;
-  const return_amt = proposedAmount(price_in_base, row.JewellerySale.rate);
-  return {
-    ...row,
-    thumbnail: thumbnailOf(row.image_thumbs),
-    JewellerySaleItem: { id, price_in_base, return_amt },
-  };
+/**
+ * None for a piece whose sale isn't told: it can't be taken back. Where the sales form `divides`
+ * prices, the customer has paid `sales_amt`.
+ */
+export function soldLines(row: SoldJewellery, divides: boolean): JewelleryReturnLine[] {
+  const { JewellerySale, JewellerySaleItem: sold } = row;
+  if (!JewellerySale || !sold) {
+    return [];
+  }
+  const price_in_base = divides ? sold.sales_amt : sold.price;
+  const return_amt = proposedAmount(price_in_base, JewellerySale.rate);
+  return [
+    {
+      ...row,
+      thumbnail: thumbnailOf(row.image_thumbs),
+      JewellerySale,
+      JewellerySaleItem: { id: sold.id, price_in_base, return_amt },
+    },
+  ];
 }
 
 export function storedLine(row: JewelleryReturnFormLine): JewelleryReturnLine {

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
-import { listedDocument } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
-import { returnList } from '../return-list-kind';
+import { listedReturn, returnList } from '../return-list-kind';
 
 @Component({
   selector: 'page-invoice',
@@ -19,7 +18,6 @@ export class SalesReturnListPage extends DocumentListPage {
     filter: pages.PendingFilterPage,
     searchHint: 'Search quotation...',
     ask: this.api.getSalesReturnInvoices,
-    row: ({ JewellerySalesReturn: header, Customer }) =>
-      listedDocument(header, header.sales_return_amount, { Customer }),
+    row: ({ JewellerySalesReturn: header, Customer }) => listedReturn(header, Customer),
   });
 }

@@ -11,7 +11,7 @@ import { ReturnSelection } from '../form/return-selection';
 import { JewelleryReturnCard } from './jewellery-return-card';
 import {
   JEWELLERY_RETURN_RULES,
-  soldLine,
+  soldLines,
   storedLine,
   type JewelleryReturnLine,
 } from './jewellery-return-lines';
@@ -45,7 +45,7 @@ export class SalesReturnPage extends ReturnForm<JewelleryReturnLine> {
       this.api.getSoldItemsList(page, filter).pipe(
         map(({ jewellery_stock = [], ...answer }) => ({
           ...answer,
-          rows: jewellery_stock.map(row => soldLine(row, this.divides)),
+          rows: jewellery_stock.flatMap(row => soldLines(row, this.divides)),
         })),
       ),
     save: ({ date, remarks, customer_id, id }, JewellerySoldItem) =>

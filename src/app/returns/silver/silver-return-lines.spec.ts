@@ -49,7 +49,9 @@ it.each([
 });
 
 it('leaves out silver whose sale is not told, unless it is stored on the return', () => {
-  expect(soldLines({ SilverStock: { id: 3 } } as SoldSilver)).toEqual([]);
+  for (const sales_invoice_data of [undefined, [{}], [{ SilverJewellerySale: { id: 2 } }]]) {
+    expect(soldLines({ SilverStock: { id: 3 }, sales_invoice_data } as SoldSilver)).toEqual([]);
+  }
   const item = { id: 9, price_per_unit: 0, price: 0 };
   const line = storedLine({ SilverSalesReturnItem: item } as SilverReturnFormLine);
   expect(line.id).toBe(9);

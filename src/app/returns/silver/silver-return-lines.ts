@@ -37,8 +37,11 @@ function pricePerUnit(amount: Figure, quantity: number): Figure {
 }
 
 export function soldLines(row: SoldSilver): SilverReturnLine[] {
-  return (row.sales_invoice_data ?? []).slice(0, 1).map(sale => {
+  return (row.sales_invoice_data ?? []).slice(0, 1).flatMap(sale => {
     const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
+    if (!SilverJewellerySale || !sold) {
+      return [];
+    }
     const amount = proposedAmount(sold.value_after_discount, SilverJewellerySale.rate);
     const value_per_unit = pricePerUnit(amount, quantityOf(sold));
     return {

@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import type { DocumentListFilter } from '../../api/queries';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { DocumentListPage, documentListParts } from '../../documents/list/document-list';
-import { listedDocument, withDueKeys } from '../../documents/list/list-kind';
+import { withDueKeys } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
-import { returnList } from '../return-list-kind';
+import { listedReturn, returnList } from '../return-list-kind';
 
 @Component({
   selector: 'page-invoice',
@@ -21,7 +21,6 @@ export class SilverSalesReturnListPage extends DocumentListPage {
     searchHint: 'Search sales return...',
     ask: (page: number, filter: DocumentListFilter) =>
       this.api.getSalesReturnInvoices(page, withDueKeys(filter)),
-    row: ({ SilverSalesReturn: header, Customer }) =>
-      listedDocument(header, header.sales_return_amount, { Customer }),
+    row: ({ SilverSalesReturn: header, Customer }) => listedReturn(header, Customer),
   });
 }
