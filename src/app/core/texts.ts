@@ -8,7 +8,6 @@ type EnglishOnly =
   | 'Add to invoice'
   | 'Cencel'
   | 'ecords not found of the selected date.'
-  | 'Ex. 24K, 95'
   | 'G.Wt'
   | 'GMS'
   | 'Gwt. (In GMS)'
@@ -26,7 +25,10 @@ type EnglishOnly =
   | 'tock Wt.'
   | 'Wt. (In cts)';
 
-/** The English text is the key. One without Japanese does not compile. */
+/**
+ * The English text is the key. One without Japanese does not compile. A word that is counted ends
+ * with a blank, since Japanese counts with other words: "12 Pcs " is 12 個, and "Pcs" a heading.
+ */
 export type TextKey = keyof typeof ja | EnglishOnly;
 
 /** Texts with one value in them. Their keys are names, and English has a table for them. */

@@ -22,7 +22,7 @@ export class MemoOutListPage extends DocumentListPage {
     form: pages.MemoOutAddPage,
     detail: pages.MemoOutDetailPage,
     filter: pages.MemoOutFilterPage,
-    itemWords: ['Item', 'Items'],
+    itemWords: ['Item ', 'Items '],
     isBusyFetching: false,
     row: ({ GemsMemoIssue: memo, ...parties }, labels) => ({
       ...listedDocument(memo, memo.total_price, parties),

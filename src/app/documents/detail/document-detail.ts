@@ -69,7 +69,7 @@ export abstract class DocumentDetailPage<
 
   protected itemCount(count: number): string {
     const { countsFirst } = this.kind;
-    const word = this.texts._translateLang(countsFirst || count > 1 ? 'Items' : 'Item');
+    const word = this.texts._translateLang(countsFirst || count > 1 ? 'Items ' : 'Item ').trim();
     return countsFirst ? `(${count}${word})` : `(${word}\u00a0${count})`;
   }
 

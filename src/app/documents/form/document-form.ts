@@ -118,7 +118,7 @@ export abstract class DocumentForm<
 
   /** What the headers say of the steps that are passed. */
   protected get summaries(): (string | undefined)[] {
-    const items = `${this.lines.totalItems} ${this.texts._translateLang('Items')}`;
+    const items = `${this.lines.totalItems} ${this.texts._translateLang('Items ')}`;
     return [this.info.selectedCustomerObj?.data_element, items];
   }
 

@@ -15,7 +15,7 @@ export class GemsQuotationListPage extends DocumentListPage {
     form: pages.GemsQuotationAddPage,
     detail: pages.GemsQuotationDetailPage,
     filter: pages.GemsQuotationFilterPage,
-    itemWords: ['Item', 'Items'],
+    itemWords: ['Item ', 'Items '],
     isBusyFetching: false,
     cancels: {
       question: (invoiceNo, texts) => texts.message('cancel Invoice Message', invoiceNo),

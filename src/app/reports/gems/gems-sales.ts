@@ -45,7 +45,7 @@ export function gemsSales(
 }
 
 function pieces(count: Sent, { period, say }: Setting): string {
-  return `(${count ?? 0}\u00a0${period === 'month' ? `${say('Pcs')} )` : say('Pcs.)')}`;
+  return `(${count ?? 0}\u00a0${period === 'month' ? `${say('Pcs ')})` : say('Pcs.)')}`;
 }
 
 function sold(item: Loose<GemsReportItem>, { base }: Setting): SoldItem {

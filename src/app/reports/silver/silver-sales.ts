@@ -44,7 +44,7 @@ export function silverSales(
 }
 
 function pieces({ total_pcs }: Figures<SilverTotals>, { say }: Setting): string {
-  return `${total_pcs ?? 0} ${say('Pcs')}`;
+  return `${total_pcs ?? 0} ${say('Pcs ')}`;
 }
 
 function weights({ total_gwt, total_nwt }: Figures<SilverTotals>, { say }: Setting): Cell {
@@ -54,7 +54,7 @@ function weights({ total_gwt, total_nwt }: Figures<SilverTotals>, { say }: Setti
 function sold(item: Loose<SilverReportItem>, { base, period, say }: Setting): SoldItem {
   const { SilverStock: stock, SilverJewellerySoldItem: line } = item;
   const per = (price: Sent, unit: Sent): string | undefined =>
-    asSent(price) ? `${asSent(price)}/${say(unit === 'gwt' ? 'Gms' : 'Pcs')}` : undefined;
+    asSent(price) ? `${asSent(price)}/${say(unit === 'gwt' ? 'Gms' : 'Pcs ')}` : undefined;
   const cost = per(stock?.cost_per_unit, stock?.price_unit) ?? 0;
   const selling = per(stock?.selling_per_unit, stock?.price_unit);
   const paid = per(line?.price_per_unit, line?.price_unit);

@@ -30,7 +30,7 @@ export class SilverSalesReturnDetailPage extends DocumentDetailPage<
       number: line.SilverStock?.stock_no,
       subcategory: line.SubCategory?.category_name,
       gallery: line.gallery_data,
-      unitWord: line.price_unit === 'pcs' ? ('Pcs' as const) : ('Gms' as const),
+      unitWord: line.price_unit === 'pcs' ? ('Pcs ' as const) : ('Gms' as const),
       amount: line.price,
     }));
     return shownReturn(invoice, invoice.SilverSalesReturn, lines);

@@ -17,7 +17,7 @@ export class SilverSalesListPage extends DocumentListPage {
     form: pages.SilverSalesAddPage,
     detail: pages.SilverSalesDetailPage,
     filter: pages.SilverSalesFilterPage,
-    itemWords: ['Item', 'Items'],
+    itemWords: ['Item ', 'Items '],
     row: ({ SilverJewellerySale, ...parties }) =>
       listedSale(SilverJewellerySale, SilverJewellerySale.total_sold_items_count, parties),
   });

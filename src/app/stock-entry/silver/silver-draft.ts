@@ -76,7 +76,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     const { design_no, category_name, pcs, selling_per_unit } = this.addStockForm;
     return [
       joined(design_no, category_name),
-      joined(pcs && `${pcs} ${say('Pcs')}`, price(selling_per_unit)),
+      joined(pcs && `${pcs} ${say('Pcs ')}`, price(selling_per_unit)),
     ];
   }
 
