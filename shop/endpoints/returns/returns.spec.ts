@@ -19,17 +19,20 @@ const header = (shop: Shop): PostedReturn => ({
   id: '',
 });
 
-async function soldPieces(app: App, shop: Shop, query: Values = {}): Promise<SoldJewellery[]> {
+/** The shop always tells the sale. */
+type SoldPiece = Required<SoldJewellery>;
+
+async function soldPieces(app: App, shop: Shop, query: Values = {}): Promise<SoldPiece[]> {
   const { customer_id } = header(shop);
   const path = `${AT}/soldList.json`;
   const answer = await app.get<JewelleryAnswers['getSoldItemsList']>(path, {
     customer_id,
     ...query,
   });
-  return answer.jewellery_stock ?? [];
+  return (answer.jewellery_stock ?? []) as SoldPiece[];
 }
 
-const back = (sold: SoldJewellery, return_amt: Figure, id?: Id) => ({
+const back = (sold: SoldPiece, return_amt: Figure, id?: Id) => ({
   ...sold,
   id,
   JewellerySaleItem: { id: sold.JewellerySaleItem.id, return_amt },
@@ -116,7 +119,9 @@ test('silver is offered less its share of the discount, and comes back in rupees
     { customer_id: sale?.customer.id, universal_search: sale?.number },
   );
   const sold = silver_stock.flatMap(({ SilverStock, sales_invoice_data }) =>
-    (sales_invoice_data ?? []).slice(0, 1).map(first => ({ SilverStock, ...first })),
+    (sales_invoice_data ?? [])
+      .slice(0, 1)
+      .map(first => ({ SilverStock, ...(first as Required<typeof first>) })),
   );
   expect(sold).toHaveLength(4);
   sold.forEach(({ SilverJewellerySoldItem: { value_after_discount } }, n) => {
