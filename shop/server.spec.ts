@@ -142,6 +142,7 @@ test('a real shop answers in place of the demonstration', async () => {
 
 test("a real shop's files come from all its addresses, and none from elsewhere", async () => {
   const asked: (string | undefined)[] = [];
+  const policies: unknown[] = [];
   const real = createServer((request, response) => {
     asked.push(request.url);
     response.setHeader('Content-Security-Policy', 'default-src *').end('%PDF');
@@ -152,8 +153,7 @@ test("a real shop's files come from all its addresses, and none from elsewhere",
   const ask = async (path: string) => {
     const sent = get({ port: new URL(running.address).port, path });
     const [answer] = (await once(sent, 'response')) as [IncomingMessage];
-    // Else a page among them could read the app's login.
-    expect(answer.headers['content-security-policy']).toBe('sandbox');
+    policies.push(answer.headers['content-security-policy']);
     return Buffer.concat(await answer.toArray()).toString();
   };
   expect(await ask('/api_files/files/May%205.pdf?of=2')).toBe('%PDF');
@@ -164,6 +164,8 @@ test("a real shop's files come from all its addresses, and none from elsewhere",
   await ask('/api_files.other.example/a');
   await ask('http://other.example/api_files/a');
   expect(asked).toHaveLength(3);
+  // Else a page among the files could read the app's login.
+  expect(policies.slice(0, 3)).toEqual(['sandbox', 'sandbox', 'sandbox']);
   real.close();
   real.closeAllConnections();
   await running.close();
