@@ -7,7 +7,7 @@ import { ProSpecificLib } from './core/messages/pro-specific-lib';
 import { Navigation } from './core/pages/navigation';
 import { SideMenu } from './core/pages/side-menu';
 import { reminderParams, type PushNotificationData } from './core/push-data';
-import { LoginUserSessionProvider } from './core/session/session';
+import { LoginUserSessionProvider, SESSION } from './core/session/session';
 import { Texts } from './core/texts';
 import { MenuPanel } from './menu-panel';
 import { pages } from './pages';
@@ -24,7 +24,10 @@ import { pages } from './pages';
     </ion-app>
   `,
   imports: [IonApp, IonNav, MenuPanel],
-  host: { '(window:resize)': 'keepFieldInSight()' },
+  host: {
+    '(window:resize)': 'keepFieldInSight()',
+    '(window:storage)': 'followLogout($event)',
+  },
 })
 export class MyApp {
   private readonly loader = inject(LoaderProvider);
@@ -45,6 +48,13 @@ export class MyApp {
   /** The keyboard has come up and taken its room from the page. */
   protected keepFieldInSight(): void {
     document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
+  }
+
+  /** The user has logged out in another tab of the browser, and not logged in again since. */
+  protected followLogout({ key }: StorageEvent): void {
+    if (key === SESSION && !this.session.isUserLogedIn()) {
+      void this.navigation.setRoot(pages.LoginPage);
+    }
   }
 
   private onNotificShowReminders(message: PushNotificationData): void {

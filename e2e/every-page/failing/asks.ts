@@ -38,6 +38,14 @@ const home: Asks = {
   opening: { request: /getCount/, silentOn: ['offline', 'failed', 'blank', 'empty'] },
 };
 
+/** It has the counts that the home knew. */
+const listing: Asks = {
+  opening: {
+    request: /getCount/,
+    silentOn: ['offline', 'failed', 'blank', 'refused', 'wrongKey', 'empty'],
+  },
+};
+
 const picking = (form: PageName, add: TextKey): Ask =>
   load('picking', tap(add), {
     on: form,
@@ -236,7 +244,7 @@ export const asks: Record<PageName, Asks> = {
   SilverSalesReturnPage: returnForm('SilverSalesReturnListPage'),
   SilverSalesReturnDetailPage: LOADS,
 
-  ListingPage: NOTHING,
+  ListingPage: listing,
   ReportCategoryPage: NOTHING,
   DailySalesPage: salesReport,
   MonthlySalesPage: salesReport,
@@ -245,13 +253,13 @@ export const asks: Record<PageName, Asks> = {
   CustomerBalanceSheetPage: browsing(),
   CustomerBalanceDetailPage: ledger,
   AddPaymentPage: loadsAnd(save('saving', type('Payment', '900'), tap('SAVE'))),
-  SilverListingPage: NOTHING,
+  SilverListingPage: listing,
   SilverReportCategoryPage: NOTHING,
   SilverDailySalesPage: salesReport,
   SilverMonthlySalesPage: salesReport,
   SilverCategoryWiseSalesPage: salesReport,
   SilverStockReportPage: stockReport,
-  GemsListingPage: NOTHING,
+  GemsListingPage: listing,
   GemsReportCategoryPage: NOTHING,
   GemsDailySalesPage: salesReport,
   GemsMonthlySalesPage: salesReport,

@@ -17,6 +17,8 @@ interface Payloads {
   invoicePaid: undefined;
   /** One of the pieces that wait for the return of them all was returned by itself. */
   PendingReturn: { status: 'returned'; id: number };
+  /** Something is saved after the user has left its page: the page that he has by now shows it. */
+  savedLate: undefined;
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }
 

@@ -3,9 +3,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { defer, EMPTY, of, switchMap, tap, type Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
+import { AppEvents } from '../core/events';
 import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
+import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
@@ -57,9 +59,11 @@ export class Saving {
   private readonly answers = inject(Answers);
   private readonly destroyed = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly presence = new Presence();
 
   /** The last save got no answer, but the server may have done it. */
   isInDoubt = false;
@@ -81,6 +85,9 @@ export class Saving {
     const answer = await this.send(save);
     if (answer) {
       saved?.();
+      if (!this.presence.isHere) {
+        this.events.publish('savedLate', undefined);
+      }
       await (ends?.(answer) ?? this.succeed(answer, successor));
     }
   }

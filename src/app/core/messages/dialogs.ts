@@ -42,7 +42,18 @@ export const TOAST = {
   notice: 'custome_toast_theme_4',
 };
 
-/** Alerts and toasts that a page opens itself. Several may stand above one another. */
+/**
+ * How the app speaks to the user. Of its ways to tell something, take
+ * - `success` once something is saved, and `failure` where something that was asked for can't be done:
+ *   the user has to confirm them;
+ * - `toast` for what may be missed: something small is done, or could be tried again;
+ * - `ProSpecificLib.tell` for what keeps a page from going on, such as a missing entry. It is shown one
+ *   at a time; `showAlert` is the same with words of the server;
+ * - `GlobalCustomLib.showErrorAlert` for several faults at once, as a refused save has them;
+ * - `alert` only for what has buttons of its own.
+ *
+ * `Answers` tells by itself what has become of a request.
+ */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly alerts = inject(AlertController);
@@ -50,6 +61,8 @@ export class Dialogs {
   private readonly toasts = inject(ToastController);
   private readonly texts = inject(Texts);
 
+  /** A question is open or about to be. */
+  isAsking = false;
   /** An alert waits for those that fade: two would show through one another. */
   private faded: Promise<unknown> = Promise.resolve();
 
@@ -60,6 +73,7 @@ export class Dialogs {
 
   /** True for the "Yes" button; false however else the question is closed. */
   async ask({ yes = 'Yes', no = 'No', until, ...question }: Question): Promise<boolean> {
+    this.isAsking = true;
     const { alert, closing } = await this.show({
       ...question,
       cssClass: 'alert-custom',
@@ -69,7 +83,9 @@ export class Dialogs {
       ],
     });
     void until?.then(() => alert.dismiss());
-    return (await closing).role === 'yes';
+    const { role } = await closing;
+    this.isAsking = false;
+    return role === 'yes';
   }
 
   /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */

@@ -24,6 +24,10 @@ export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
 export const isCovered = (page: HTMLElement): boolean =>
   openOverlays(WINDOWS).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
 
+/** Whether the page lies in a window that closes. */
+export const isClosing = (page: HTMLElement): boolean =>
+  closing.has(page.closest('ion-modal, ion-popover') ?? page);
+
 /** Resolves once no window is on its way out. */
 export async function windowsSettled(): Promise<void> {
   const going = openOverlays(WINDOWS).filter(overlay => closing.has(overlay));

@@ -1,25 +1,48 @@
-import { ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
-import { isCovered } from './open-windows';
+import { AppEvents } from '../events';
+import { isClosing, isCovered } from './open-windows';
 
 /**
  * Whether the user still has a page before him, for what ends later than it was asked for. Made as
  * a field of the page.
  */
 export class Presence {
+  private readonly life = inject(DestroyRef);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** Another page takes its place. */
   readonly left = fromEvent(this.page, 'ionViewWillLeave');
-  /** No other page has taken its place. */
-  isHere = true;
+  private isEntered = true;
 
   constructor() {
-    this.page.addEventListener('ionViewWillEnter', () => (this.isHere = true));
-    this.page.addEventListener('ionViewWillLeave', () => (this.isHere = false));
+    this.page.addEventListener('ionViewWillEnter', () => (this.isEntered = true));
+    this.page.addEventListener('ionViewWillLeave', () => (this.isEntered = false));
+  }
+
+  /** No other page has taken its place, and its window doesn't close. */
+  get isHere(): boolean {
+    return this.isEntered && !this.life.destroyed && !isClosing(this.page);
   }
 
   /** The page is in front, with no window or question above it. */
   get isFree(): boolean {
     return this.isHere && !isCovered(this.page);
   }
+}
+
+/**
+ * In the constructor of a page that shows what others change: `load` brings what was saved after its
+ * own page was left. A page that lies below another one loads anyway when the user comes back to it.
+ */
+export function showLateSaves(load: () => unknown): void {
+  const presence = new Presence();
+  inject(AppEvents)
+    .on('savedLate')
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => {
+      if (presence.isHere) {
+        load();
+      }
+    });
 }

@@ -59,8 +59,17 @@ it('answers what the pages ask', () => {
   expect(session.permsn_jwlry_catlog_flds()).toEqual([]);
 });
 
-it.each(['{', 'null', '{}'])('takes a stored %s for no session', stored => {
-  localStorage.setItem('logedInUserData', stored);
+it('a session that was stored without the details of the shop has none', () => {
+  localStorage.setItem('logedInUserData', JSON.stringify({ ...record, site_info: undefined }));
   TestBed.resetTestingModule();
-  expect(TestBed.inject(LoginUserSessionProvider).isUserLogedIn()).toBe(false);
+  expect(TestBed.inject(LoginUserSessionProvider).getUserSessionData()?.site_info).toEqual({});
 });
+
+it.each(['{', 'null', '{}', '{"user_data":{"User":{}}}'])(
+  'takes a stored %s for no session',
+  stored => {
+    localStorage.setItem('logedInUserData', stored);
+    TestBed.resetTestingModule();
+    expect(TestBed.inject(LoginUserSessionProvider).isUserLogedIn()).toBe(false);
+  },
+);

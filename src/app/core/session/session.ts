@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
 import { GEMS_CART, JEWELLERY_CART, StoredList } from './stored-list';
 
-const SESSION = 'logedInUserData';
+/** Where it is stored. */
+export const SESSION = 'logedInUserData';
 
 /** The account's own currency, in which prices are held. */
 export interface BaseCurrency {
@@ -62,8 +63,12 @@ export class LoginUserSessionProvider {
     localStorage.setItem(SESSION, JSON.stringify(session));
   }
 
+  /** An earlier version of the app may have stored it without the shop's details. */
   getUserSessionData(): SessionRecord | null {
-    return JSON.parse(localStorage.getItem(SESSION) ?? 'null') as SessionRecord | null;
+    const stored = JSON.parse(
+      localStorage.getItem(SESSION) ?? 'null',
+    ) as Partial<SessionRecord> | null;
+    return stored && ({ ...stored, site_info: stored.site_info ?? {} } as SessionRecord);
   }
 
   isUserLogedIn(): boolean {
@@ -122,7 +127,8 @@ export class LoginUserSessionProvider {
 
   private isReadable(): boolean {
     try {
-      return Boolean(this.getUserSessionData()?.user_data.User);
+      const session = this.getUserSessionData();
+      return Boolean(session?.user_data.User && session.currency_data.Currency);
     } catch {
       return false;
     }

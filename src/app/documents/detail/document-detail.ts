@@ -1,4 +1,5 @@
-import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { GlobalApiService } from '../../api/company/global-api-service';
@@ -7,6 +8,7 @@ import { bringing } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/pages/navigation';
+import { showLateSaves } from '../../core/pages/presence';
 import { Texts } from '../../core/texts';
 import { pages } from '../../pages';
 import { LoadPanel } from '../../ui/list/load-panel';
@@ -41,6 +43,7 @@ export abstract class DocumentDetailPage<
   protected readonly answers = inject(Answers);
   private readonly customers = inject(GlobalApiService);
   protected readonly newest = new NewestAnswer();
+  private readonly life = inject(DestroyRef);
   private readonly texts = inject(Texts);
   protected readonly navigation = inject(Navigation);
   readonly close = closesWith<'edit'>();
@@ -58,6 +61,10 @@ export abstract class DocumentDetailPage<
   protected abstract detailApi(invoiceNo: string): Observable<A>;
   /** Undefined when the answer holds no document. */
   protected abstract documentOf(answer: A): D | undefined;
+
+  constructor() {
+    showLateSaves(() => this.initPage());
+  }
 
   ngOnInit(): void {
     void this.initPage();
@@ -78,8 +85,13 @@ export abstract class DocumentDetailPage<
     this.document = undefined;
     this.isPlaceholderShowing = true;
     this.panel.clear();
+    this.panel.outdated.next();
     const request = bringing(answer => this.documentOf(answer), this.detailApi(this.invoiceNo));
-    const { answer } = await this.answers.ask(request, this.panel);
+    const wanted = request.pipe(takeUntilDestroyed(this.life));
+    const { answer, dealtWith } = await this.answers.ask(wanted, this.panel);
+    if (dealtWith && !this.panel.reason) {
+      return; // It is asked for anew.
+    }
     this.isPlaceholderShowing = false;
     this.document = answer && this.documentOf(answer);
   }

@@ -4,7 +4,7 @@ import type { PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { Presence } from '../../core/pages/presence';
+import { Presence, showLateSaves } from '../../core/pages/presence';
 import { singly, singlyEach } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
@@ -42,6 +42,10 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
 
   protected abstract readonly kind: DocumentListKind<A>;
   protected readonly documents = new ListedDocuments(() => this.kind);
+
+  constructor() {
+    showLateSaves(() => this.documents.list.renew());
+  }
 
   /** Whenever the page comes to the front. */
   ionViewWillEnter(): void {
@@ -89,9 +93,12 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
         others: 'alert',
       });
       if (answer) {
-        row.isCanceled = true;
+        this.documents.cancel(row.invoice_no);
         const look = { position: 'middle', cssClass: TOAST.done } as const;
         void this.dialogs.toast({ words: answer.message ?? '' }, look);
+      } else {
+        // A colleague may have cancelled it, or the shop has done so and the answer was lost.
+        void this.documents.list.renew();
       }
     }
   });

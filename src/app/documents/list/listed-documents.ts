@@ -21,6 +21,8 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
   readonly refusal = new Panel('alert');
   searchQuery = '';
   private chosen = UNFILTERED;
+  /** By their numbers: a list that was asked for before may still bring them as they were. */
+  private readonly canceled = new Set<string>();
 
   constructor(private readonly kind: () => DocumentListKind<A>) {}
 
@@ -50,6 +52,12 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
     void this.list.reload();
   }
 
+  /** Also where the row has been loaded anew since. */
+  cancel(invoiceNo: string): void {
+    this.canceled.add(invoiceNo);
+    this.markCanceled(this.list.items);
+  }
+
   async advanceSearch(): Promise<void> {
     const { isFilterSelected, filterObj } = this;
     const kind = this.kind();
@@ -76,6 +84,17 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
       api.abortAllHttpRequest();
     }
     const outcome = await this.answers.ask(ask(page, this.filterObj), this.list.panel);
-    return readPage(outcome, answer => pageOf(listed(answer), answer.paging_option));
+    return readPage(outcome, answer =>
+      pageOf(this.markCanceled(listed(answer)), answer.paging_option),
+    );
+  }
+
+  private markCanceled(rows: ListedDocument[]): ListedDocument[] {
+    for (const row of rows) {
+      if (this.canceled.has(row.invoice_no)) {
+        row.isCanceled = true;
+      }
+    }
+    return rows;
   }
 }

@@ -67,8 +67,6 @@ export class AddPaymentPage implements OnInit {
 
   @Input() custName = '';
   @Input() id: Id = '';
-  /** The payment is saved after the user has closed the page, which then can't answer any more. */
-  @Input() savedLate?: () => void;
 
   protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
   protected readonly currency = new DocumentCurrency();
@@ -108,10 +106,7 @@ export class AddPaymentPage implements OnInit {
       post: () => this.api.crDrCustomerAcount(this.payment),
       ends: async ({ message = '' }) => {
         void this.dialogs.toast({ words: message }, { duration: 2500 });
-        const wasOpen = await this.close();
-        if (!wasOpen) {
-          this.savedLate?.();
-        }
+        await this.close();
       },
     });
   }

@@ -7,6 +7,7 @@ import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Customer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
+import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list/list-frame';
@@ -41,6 +42,12 @@ export class CustomerBalanceSheetPage implements OnInit {
   protected searchQuery = '';
   protected readonly list = new PagedList<Account>(page => this.getList(page), new Panel('alert'));
 
+  constructor() {
+    showLateSaves(() => {
+      this.start();
+    });
+  }
+
   ngOnInit(): void {
     this.start();
   }
@@ -52,7 +59,7 @@ export class CustomerBalanceSheetPage implements OnInit {
   };
 
   protected async addPayment({ customer_name: custName, id }: Account): Promise<void> {
-    const params = { custName, id, savedLate: this.start };
+    const params = { custName, id };
     if ((await this.navigation.modal(pages.AddPaymentPage, params)) !== 'cancel') {
       this.start();
     }

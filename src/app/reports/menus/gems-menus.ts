@@ -28,6 +28,7 @@ export class GemsReportCategoryPage extends ReportMenuPage {
 })
 export class GemsListingPage extends ListingMenuPage {
   protected readonly lists: ListingKind = {
+    countedAs: 'gems',
     sales: pages.GemsSalesListPage,
     approvals: pages.MemoOutListPage,
     quotations: pages.GemsQuotationListPage,

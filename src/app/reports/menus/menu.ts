@@ -1,4 +1,5 @@
 import { Directive, inject, type OnInit } from '@angular/core';
+import type { Figure } from '../../api/records';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
 import type { TextKey } from '../../core/texts';
 
@@ -7,7 +8,7 @@ export interface MenuCard {
   picture: string;
   page: PageRef;
   /** Of a list of documents; `total` is unset while the home has not been told. */
-  count?: { total?: number };
+  count?: { total?: Figure };
 }
 
 /** Cards that each lead to a page. */

@@ -289,7 +289,8 @@ it('silver without a price is told in the last step only, and is not saved', asy
   expect([total(), lastAlert()]).toEqual(['80', undefined]);
   await tap('Selected Items');
   await setPrice(0, '0');
-  expect([total(), lastAlert()]).toEqual(['0', told('S1')]);
+  await expect.poll(lastAlert).toBe(told('S1'));
+  expect(total()).toBe('0');
   await tap('Update Return');
   expect([posted, lastAlert()]).toEqual([undefined, told('S3')]);
 

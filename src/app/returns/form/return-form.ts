@@ -6,6 +6,7 @@ import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
+import { painted } from '../../core/pages/pauses';
 import { singly } from '../../core/pages/singly';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { LoginUserSessionProvider } from '../../core/session/session';
@@ -123,6 +124,14 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
       if (this.selection.lines.length === 0) {
         this.steps.show(2);
       }
+    }
+  }
+
+  /** A tap that leaves the field may open a question, about the line or the form: that comes alone. */
+  protected async priceLeft(line: L): Promise<void> {
+    await painted();
+    if (!this.dialogs.isAsking) {
+      this.isPriced(line);
     }
   }
 

@@ -6,6 +6,7 @@ import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { OneAtATime } from '../../core/messages/one-at-a-time';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
+import { showLateSaves } from '../../core/pages/presence';
 import type { TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
 import type { ItemCart } from '../../goods/cart/item-cart';
@@ -50,6 +51,10 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   /** What the document form needs of an item, if it is still to be had. */
   protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
+
+  constructor() {
+    showLateSaves(() => this.grid.list.renew());
+  }
 
   ngOnInit(): void {
     this.grid.source.filter.not_in_ids = this.selected_StockIds.join(',');

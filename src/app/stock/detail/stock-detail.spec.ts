@@ -155,7 +155,9 @@ it('does nothing without an item, and forgets a failure once there is one', asyn
   await detail.enter();
   expect(detail.element.textContent).not.toContain(missing);
   expect(detail.element.textContent).toContain('J7');
-  expect(request).toHaveBeenCalledTimes(2);
+  request.mockClear();
+  await detail.enter();
+  expect(request).not.toHaveBeenCalled();
 });
 
 it('an item that the server has as an empty list is not there', async () => {
@@ -197,10 +199,10 @@ it.each([
   expect(element.textContent).toContain('G9');
 });
 
-it('a loss takes a piece out of the cart, and another status changes the label alone', async () => {
+it('a lost piece can not go into the cart, and one that is found again can', async () => {
   const statusList = [
     { key: '6', value: 'Lost' },
-    { key: '7', value: 'Broken' },
+    { key: '1', value: 'Active' },
   ];
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal');
   const detail = await open(pages.ActiveStockItemDetailPage, {
@@ -208,18 +210,18 @@ it('a loss takes a piece out of the cart, and another status changes the label a
     itemIdParam: 'J7',
     viewdetailModel: false,
   });
-  await detail.tap('Add To Cart');
-  modal.mockResolvedValueOnce({ statusId: '7', statusList } as never);
-  await detail.tap('Update Status');
-  expect(detail.element.textContent).toContain('Broken');
-  expect(detail.controls()).toContain('Remove From Cart');
+  const isDisabled = () =>
+    detail.element.querySelector<HTMLButtonElement>('ion-footer ion-button')?.disabled;
   modal.mockResolvedValueOnce({ statusId: '6', statusList } as never);
   await detail.tap('Update Status');
   expect(detail.element.textContent).toContain('Lost');
-  expect(detail.controls()).toContain('Add To Cart');
-  expect(detail.element.querySelector<HTMLButtonElement>('ion-footer ion-button')?.disabled).toBe(
-    true,
-  );
+  expect(isDisabled()).toBe(true);
+  modal.mockResolvedValueOnce({ statusId: '1', statusList } as never);
+  await detail.tap('Update Status');
+  expect(detail.element.textContent).toContain('Active');
+  expect(isDisabled()).toBe(false);
+  await detail.tap('Add To Cart');
+  expect(detail.controls()).toContain('Remove From Cart');
 });
 
 it.each(['Pending', 'PendingReturn'] as const)(

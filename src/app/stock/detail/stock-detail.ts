@@ -1,4 +1,5 @@
 import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { Observable } from 'rxjs';
@@ -8,6 +9,7 @@ import type { AnswerEnvelope, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { closesWith, Navigation } from '../../core/pages/navigation';
+import { showLateSaves } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import type { ItemCart } from '../../goods/cart/item-cart';
@@ -85,6 +87,13 @@ export abstract class StockDetailPage<
   /** `answer` is what came with a record that was loaded. */
   protected abstract factsOf(record: R, answer?: A): StockFacts;
   protected abstract readonly showHistroyOfItem: (record: R) => unknown;
+
+  constructor() {
+    showLateSaves(() => {
+      void this.load();
+      this.showCartTotal();
+    });
+  }
 
   ngOnInit(): void {
     if (this.itemDetail) {
@@ -177,10 +186,15 @@ export abstract class StockDetailPage<
     return this.injector.get(this.kind.cart);
   }
 
-  /** One load at a time: a second tap on "Retry" waits for the first. */
-  private readonly load = singly(async () => {
+  /** Of two tries the newer one counts. Who has left the page hears no more of it. */
+  protected async load(): Promise<void> {
     this.isPlaceholderShowing ||= this.showsSkeletonAgain;
-    const { answer, dealtWith } = await this.answers.ask(this.getStockItemDetailApi(), this.panel);
+    this.panel.outdated.next();
+    const request = this.getStockItemDetailApi().pipe(takeUntilDestroyed(this.life));
+    const { answer, dealtWith } = await this.answers.ask(request, this.panel);
+    if (dealtWith && !this.panel.reason) {
+      return; // It is asked for anew.
+    }
     this.isPlaceholderShowing = false;
     const record = answer?.stock_data;
     // Some servers write an item that isn't there as an empty list.
@@ -189,7 +203,7 @@ export abstract class StockDetailPage<
       this.isSelectedForInvoice = this.isForAddEdit && this.picks.holds(record);
     }
     this.isRecordNotFound = !this.record && !dealtWith;
-  });
+  }
 
   private show(record: R, answer?: A): void {
     this.record = record;

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { AppEvents } from '../../core/events';
 import { singly } from '../../core/pages/singly';
 import { isOn } from '../../core/values/records';
@@ -75,8 +74,8 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     return this.parent === 'Pending' || this.parent === 'PendingReturn';
   }
 
-  /** Only a loss concerns the record and the cart. */
-  private readonly updateStatus_Event = singly(async (record: JewelleryRecord) => {
+  /** A lost piece can't be put into the cart, and one that is found again can. */
+  private readonly updateStatus_Event = async (record: JewelleryRecord): Promise<void> => {
     const { JewelleryStock: stock } = record;
     const { stock_no } = stock;
     const change = await this.navigation.modal(pages.UpdateStockStatusPage, { stock_no });
@@ -84,13 +83,10 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
       return;
     }
     stock.status_text = change.statusList.find(({ key }) => key === change.statusId)?.value;
+    stock.status = Number(change.statusId);
     this.item = { ...this.item, facts: jewelleryFacts(record) };
-    if (hasStatus(change.statusId, STOCK_STATUS.lost)) {
-      stock.status = STOCK_STATUS.lost;
-      this.cart.remove(stock.id);
-      this.showCartTotal();
-    }
-  });
+    this.showCartTotal();
+  };
 
   private readonly returnStock = singly(async (record: JewelleryRecord) => {
     const { id } = record.JewelleryStock;

@@ -4,14 +4,17 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { JewelleryRecord } from '../../api/jewellery/records';
 import { bringing } from '../../api/outcome';
+import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { Dialogs } from '../../core/messages/dialogs';
 import { closesWith } from '../../core/pages/navigation';
-import { singly } from '../../core/pages/singly';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
+import { JewelleryCart } from '../../goods/cart/item-cart';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
 import { SaveActions } from '../../ui/save-actions';
+import { Saving } from '../../ui/saving';
 
 /** The chosen status, and the labels of all that were offered. */
 interface StatusChange {
@@ -31,7 +34,9 @@ export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, pa
 export class UpdateStockStatusPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
+  private readonly cart = inject<JewelleryCart<JewelleryRecord>>(JewelleryCart);
   private readonly dialogs = inject(Dialogs);
+  private readonly saving = new Saving();
   readonly close = closesWith<StatusChange>();
 
   @Input() stock_no = '';
@@ -48,15 +53,29 @@ export class UpdateStockStatusPage implements OnInit {
     return `(${this.previousStatus})`;
   }
 
-  protected readonly updateStatusEvent = singly(async () => {
+  protected updateStatusEvent(): Promise<void> {
     const { selectedStatus_id: update_status, remakr: remarks, stock_no } = this;
-    const request = this.api.updateStockStatus({ update_status, remarks }, stock_no);
-    const { answer } = await this.answers.load(request, 'list');
-    if (answer) {
-      await this.dialogs.success({ words: answer.message ?? '' });
-      await this.closeSaved({ statusId: update_status, statusList: this.stuatusList });
+    return this.saving.run({
+      post: () => this.api.updateStockStatus({ update_status, remarks }, stock_no),
+      saved: () => {
+        if (hasStatus(update_status, STOCK_STATUS.lost)) {
+          this.takeOutOfCart();
+        }
+      },
+      ends: async ({ message = '' }) => {
+        await this.dialogs.success({ words: message });
+        await this.closeSaved({ statusId: update_status, statusList: this.stuatusList });
+      },
+    });
+  }
+
+  private takeOutOfCart(): void {
+    for (const { JewelleryStock } of this.cart.entries()) {
+      if (JewelleryStock.stock_no === this.stock_no) {
+        this.cart.remove(JewelleryStock.id);
+      }
     }
-  });
+  }
 
   protected closeSaved(change: StatusChange): Promise<unknown> {
     return this.close(change);

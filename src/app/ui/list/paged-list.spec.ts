@@ -77,6 +77,23 @@ it('does not take a failure for an empty list', async () => {
   expect(list).toMatchObject({ nothingFound: false, stopped: true });
 });
 
+it('renews what was read so far in its place, unless that does not come', async () => {
+  const { list, asked } = listOf(
+    ...[page(['b']), page(['c'])],
+    ...[page(['a']), page(['b']), { dealtWith: true }],
+  );
+  await list.reload();
+  await list.loadMore();
+  const { items } = list;
+  await list.renew();
+  expect([items, asked]).toEqual([
+    ['a', 'b'],
+    [1, 2, 1, 2],
+  ]);
+  await list.renew();
+  expect(list).toMatchObject({ items, next: 3, hasMore: true, stopped: false });
+});
+
 it("keeps the first page's summary until it is asked anew", async () => {
   const summed = (summary: number): Row => ({
     answer: { items: ['a'], hasMore: true, summary },

@@ -73,6 +73,28 @@ export class PagedList<T, S = unknown> {
     return this.load();
   }
 
+  /** Brings what has changed, down to where the list was read, and leaves the user where he is. */
+  async renew(): Promise<void> {
+    if (this.loading || this.stopped) {
+      return this.reload({ keepItems: true });
+    }
+    const question = ++this.question;
+    const rows: T[] = [];
+    let next = 1;
+    let page: Page<T, S> | undefined;
+    do {
+      page = (await this.fetchPage(next++)).answer;
+      if (!page || question !== this.question) {
+        return;
+      }
+      rows.push(...page.items);
+    } while (page.hasMore && next < this.next);
+    this.items.splice(0, Infinity, ...rows);
+    this.next = next;
+    this.hasMore = page.hasMore;
+    this.nothingFound = rows.length === 0 && !page.hasMore;
+  }
+
   async loadMore(): Promise<void> {
     if (this.hasMore && !this.loading) {
       await this.load();
