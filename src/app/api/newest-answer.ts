@@ -21,6 +21,10 @@ export class NewestAnswer {
   private readonly outdated = new Subject<void>();
   private asking?: Observable<unknown>;
 
+  get isAsking(): boolean {
+    return this.asking !== undefined;
+  }
+
   /** For the page itself, which takes the answer in also below another page or a window. */
   async load<T extends AnswerEnvelope>(
     request: Observable<T>,

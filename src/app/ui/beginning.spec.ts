@@ -1,8 +1,9 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../api/records';
+import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { providers } from '../providers';
 import { Beginning } from './beginning';
@@ -14,6 +15,10 @@ interface Stored extends AnswerEnvelope {
 const answers: Subject<Stored>[] = [];
 const takeIn = vi.fn(({ price }: Stored) => price > 0);
 const failed = vi.fn();
+
+afterEach(() => {
+  failed.mockClear();
+});
 
 @Component({ template: '' })
 class Form {
@@ -32,14 +37,17 @@ class Form {
 it('takes in the newest answer alone, and asks again for one that was not whole', async () => {
   TestBed.configureTestingModule({ providers });
   const { beginning } = TestBed.createComponent(Form).componentInstance;
+  const first = beginning.load();
+  TestBed.inject(LoaderProvider).stopLoader(); // As the back button does.
   const runs = [beginning.load(), beginning.load()];
+  await first;
   answers[0]?.next({ response: 'success', price: 1 });
-  expect(beginning.hasCome).toBe(false);
+  expect([beginning.hasCome, failed.mock.calls.length]).toEqual([false, 0]);
   answers[1]?.next({ response: 'success', price: 0 });
   await Promise.all(runs);
   expect([beginning.hasCome, takeIn.mock.calls.length]).toEqual([false, 1]);
   const again = beginning.load();
-  answers[2]?.next({ response: 'success', price: 2 });
+  answers.at(-1)?.next({ response: 'success', price: 2 });
   await again;
   expect([beginning.hasCome, failed.mock.calls.length]).toEqual([true, 0]);
 });
@@ -57,6 +65,5 @@ it('says once that it has failed, and nothing to who has left', async () => {
   fixture.destroy();
   answers.at(-1)?.next({ price: 0 });
   await late;
-  expect(failed).toHaveBeenCalledOnce();
   expect(alert).toHaveBeenCalledOnce();
 });

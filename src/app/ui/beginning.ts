@@ -1,7 +1,4 @@
-import { DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, takeUntil } from 'rxjs';
-import { Answers } from '../api/answers';
+import { NewestAnswer } from '../api/newest-answer';
 import type { AnswerEnvelope } from '../api/records';
 import { Original, type OriginalSource } from './original';
 
@@ -14,14 +11,11 @@ interface FirstAnswer<A extends AnswerEnvelope> extends OriginalSource<A> {
 
 /**
  * The answer that a form begins with: the record to change, or what a new one is made from. Nothing
- * can be saved without it: while it is late, or when it has failed, the form's button asks again, and
- * only the newest answer counts. Made as a field of the page.
+ * can be saved without it: where it is late or has failed, the form's button asks again. Made as a
+ * field of the page.
  */
 export class Beginning<A extends AnswerEnvelope> {
-  private readonly answers = inject(Answers);
-  private readonly destroyed = inject(DestroyRef);
-  private readonly asked = new Subject<void>();
-  private turn = 0;
+  private readonly newest = new NewestAnswer();
   /** For the save of the form. */
   readonly original: Original<A>;
   /** The form has taken it in. */
@@ -32,16 +26,11 @@ export class Beginning<A extends AnswerEnvelope> {
   }
 
   async load(): Promise<void> {
-    const turn = ++this.turn;
-    this.asked.next();
-    const request = this.first
-      .read()
-      .pipe(takeUntil(this.asked), takeUntilDestroyed(this.destroyed));
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer } = await this.newest.load(this.first.read(), 'alert');
     if (answer) {
       this.original.see(answer);
       this.hasCome = this.first.takeIn(answer);
-    } else if (turn === this.turn && !this.destroyed.destroyed) {
+    } else if (!this.newest.isAsking) {
       this.first.failed?.();
     }
   }
