@@ -57,7 +57,8 @@ export const silverForm = form(
   newSilver,
   BACK,
   suggestions('Design No.', 'SD'),
-  load('design', type('Design No.', 'SD-103'), {
+  load('design', tapFirst('[role=option]'), {
+    lead: type('Design No.', 'SD'),
     request: /getDesignData/,
     steps: ['Next', 'Next'],
   }),
