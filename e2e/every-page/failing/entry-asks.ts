@@ -57,10 +57,11 @@ export const silverForm = form(
   newSilver,
   BACK,
   suggestions('Design No.', 'SD'),
-  load('design', tapFirst('[role=option]'), {
-    lead: type('Design No.', 'SD'),
+  load('design', next, {
+    lead: type('Design No.', 'SD-103'),
+    needsParts: true,
     request: /getDesignData/,
-    steps: ['Next', 'Next'],
+    steps: ['Next'],
   }),
 );
 

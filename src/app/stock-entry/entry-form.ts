@@ -46,8 +46,8 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected abstract readonly requests: EntryRequests<A>;
   /** A business that has it offers a scan in the bar, on every step. */
   protected readonly scan?: () => Promise<void>;
-  /** A step passes only once what is looked up for it is there. */
-  protected readonly settled?: () => Promise<void>;
+  /** What is looked up for a step is there. False when the user was told why it isn't. */
+  protected readonly settled?: () => Promise<boolean>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
   private readonly say: Say = key => this.texts._translateLang(key);
@@ -89,9 +89,9 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   private readonly next = singly(async () => {
     const { open } = this.steps;
     leaveField();
-    await this.settled?.();
+    const isSettled = (await this.settled?.()) ?? true;
     // Who has closed the busy indicator and goes on typing, or back, stays where he is.
-    if (this.steps.open === open && !isTyping()) {
+    if (isSettled && this.steps.open === open && !isTyping()) {
       this.steps.next(() => this.stepPasses());
     }
   });

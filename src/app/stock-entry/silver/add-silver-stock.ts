@@ -25,7 +25,7 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
     entered: ({ design_no }) => void this.design.typed(design_no),
     isTaken: design_no => this.draft.isFilledFrom(design_no),
   });
-  protected override readonly settled = (): Promise<void> => this.design.settled();
+  protected override readonly settled = (): Promise<boolean> => this.design.settled();
   protected readonly requests: EntryRequests<StoredSilver> = {
     stored: stock_no => this.api.getStockDataByIdForUpdate(String(stock_no)),
     save: record => this.api.uploadProduct(record, this.draft.item_stonesArray),

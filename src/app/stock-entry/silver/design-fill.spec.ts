@@ -91,7 +91,6 @@ it('asks once more, and aloud, where the first question got no answer', async ()
   expect(messages).toEqual([]);
   const settled = fill.settled();
   asked[1]?.error(new Error('No connection.'));
-  await settled;
-  await fill.settled();
+  expect([await settled, await fill.settled()]).toEqual([false, true]);
   expect([asked.length, messages.length]).toEqual([2, 1]);
 });

@@ -50,13 +50,19 @@ export class DesignFill {
     }
   }
 
-  /** What the number brings is in the form. After a failure it is asked for once more, and aloud. */
-  async settled(): Promise<void> {
+  /**
+   * What the number brings is in the form. After a failure it is asked for once more, and aloud: then
+   * it says false, for this time.
+   */
+  async settled(): Promise<boolean> {
     const question = this.open;
-    if (question) {
-      const shows = { refused: 'nowhere', others: 'alert' } as const;
-      this.take(question, { ...(await this.answers.load(question.request, shows)), failed: false });
+    if (!question) {
+      return true;
     }
+    const shows = { refused: 'nowhere', others: 'alert' } as const;
+    const { answer, dealtWith } = await this.answers.load(question.request, shows);
+    this.take(question, { answer, dealtWith });
+    return !dealtWith;
   }
 
   private ask(design_no: string): Question {
