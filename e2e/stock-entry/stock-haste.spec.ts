@@ -1,8 +1,8 @@
 // What is typed and photographed in a stock form while the line is slow.
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from '../fixtures';
-import { present } from '../taps';
+import { answer, present } from '../taps';
 import { Entering } from './entering';
 
 /** Between two keys. */
@@ -14,6 +14,12 @@ const delay = (page: Page, address: RegExp, time: number) =>
     await wait(time);
     await route.fallback();
   });
+
+/** The shop has done it, and nobody hears. */
+async function loseAnswer(route: Route): Promise<void> {
+  await route.fetch();
+  await route.abort();
+}
 
 /** At an ordinary speed. */
 const type = (page: Page, text: string) => page.keyboard.type(text, { delay: 3 * SOON });
@@ -102,6 +108,29 @@ test.describe('jewellery', () => {
     await expect(entering.images.last()).toContainText('FAILED!');
     await expect(stone).toHaveValue('Padparadscha sapphire');
     await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
+  test('an update whose answer was lost makes no stone of a lot twice', async ({
+    page,
+    running: { shop },
+  }) => {
+    const entering = new Entering(page);
+    const piece = shop.jewellery.withNumber('J1122');
+    const lot = present(shop.gems.all.find(item => shop.goods.at(item, 'stock').wt > 5));
+    const [{ length }, { wt }] = [piece.stones, shop.goods.at(lot, 'stock')];
+    await entering.home('jewellery');
+    await entering.edit(piece.number);
+    await entering.button(/^Sku No/).click();
+    await entering.button(new RegExp(lot.number)).click();
+    await expect(page.getByPlaceholder('Search SKU no.')).toBeHidden();
+    await entering.fill({ Weight: '2' }, entering.cards('Used Gems Stock'));
+    await page.route(/jewellery_stock\/add.json$/, loseAnswer, { times: 1 });
+    await entering.confirm('Update');
+    await answer(page, 'Server could not response.', 'Close');
+    await entering.confirm('Update');
+    await answer(page, 'Your last save got no answer', 'Ok');
+    await entering.save('Update');
+    expect([piece.stones.length, shop.goods.at(lot, 'stock').wt]).toEqual([length + 1, wt - 2]);
   });
 
   test('a stored stone without a weight or a lot goes back as it came', async ({ page }) => {

@@ -46,7 +46,7 @@ export interface GalleryImage {
   small_url: string;
   medium_url: string;
   main_url: string;
-  is_no_image: Flag;
+  is_no_image?: Flag;
 }
 
 export interface Currency {

@@ -9,6 +9,7 @@ import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
 import { currencySymbol } from '../core/values/currency';
 import { thousands_separators } from '../core/values/numbers';
+import { Beginning } from '../ui/beginning';
 import { isTyping, leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
 import { saveQuestion, Saving } from '../ui/saving';
@@ -49,6 +50,16 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   /** What is looked up for a step is there. False when the user was told why it isn't. */
   protected readonly settled?: () => Promise<boolean>;
   protected readonly steps: Steps;
+  /** The item to change. */
+  protected readonly stored = new Beginning<A>({
+    read: () => this.requests.stored(this.stock_no),
+    part: answer => {
+      const item = this.draft.written(answer);
+      return item && [item, answer.gallery_data?.map(({ id }) => id)];
+    },
+    takeIn: answer => this.takeIn(answer),
+    renew: answer => this.draft.recognise?.(answer),
+  });
   private readonly saving = new Saving();
   private readonly say: Say = key => this.texts._translateLang(key);
   private readonly baseSymbol = currencySymbol(
@@ -62,7 +73,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   ngOnInit(): void {
     if (this.isEdit) {
       this.steps.open = this.entryTexts.steps.length;
-      void this.getDataFroEditItem();
+      void this.stored.load();
     }
   }
 
@@ -79,8 +90,8 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected nextAndSave(): void {
     if (!this.isLastStep) {
       void this.next();
-    } else if (this.isEdit && this.draft.stock_id === '') {
-      void this.getDataFroEditItem(); // A post without the id would make a second item.
+    } else if (this.isEdit && !this.stored.hasCome) {
+      void this.stored.load(); // A post without the id would make a second item.
     } else {
       void this.uloadFormData();
     }
@@ -96,18 +107,15 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     }
   });
 
-  private readonly getDataFroEditItem = singly(async () => {
-    const { answer } = await this.answers.load(this.requests.stored(this.stock_no), 'alert');
-    if (!answer) {
-      return;
-    }
+  private takeIn(answer: A): boolean {
     this.draft.takeIn(answer);
     if (this.draft.stock_id === '') {
       this.pro.tellNoAnswer();
-    } else {
-      this.images.addStored(answer.gallery_data);
+      return false;
     }
-  });
+    this.images.addStored(answer.gallery_data);
+    return true;
+  }
 
   private stepPasses(): boolean {
     const faults = this.draft.faults(this.steps.open, this.say);
@@ -131,6 +139,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     return this.saving.run({
       passes: () => this.savePasses(),
       question: saveQuestion(this.isEdit),
+      original: this.isEdit ? this.stored.original : undefined,
       post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
     });
   }

@@ -37,6 +37,10 @@ export interface Draft<R, A> {
   rowFault?(): TextKey | undefined;
   /** An answer without the item changes nothing. */
   takeIn(answer: A): void;
+  /** What a save of the stored item writes over; nothing for an answer without it. */
+  written(answer: A): unknown;
+  /** After a save without an answer: the rows get the ids that the server has for them by now. */
+  recognise?(answer: A): void;
   /** The record of the post, but for the images. */
   posted(): Values;
 }

@@ -1,5 +1,7 @@
+import { inject } from '@angular/core';
 import { NewestAnswer } from '../api/newest-answer';
 import type { AnswerEnvelope } from '../api/records';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Original, type OriginalSource } from './original';
 
 interface FirstAnswer<A extends AnswerEnvelope> extends OriginalSource<A> {
@@ -16,6 +18,7 @@ interface FirstAnswer<A extends AnswerEnvelope> extends OriginalSource<A> {
  */
 export class Beginning<A extends AnswerEnvelope> {
   private readonly newest = new NewestAnswer();
+  private readonly pro = inject(ProSpecificLib);
   /** For the save of the form. */
   readonly original: Original<A>;
   /** The form has taken it in. */
@@ -25,11 +28,22 @@ export class Beginning<A extends AnswerEnvelope> {
     this.original = new Original(first);
   }
 
+  /** Where an answer has a shape that nobody foresaw, the form is filled in part: it can't be saved. */
+  private isTakenIn(answer: A): boolean {
+    try {
+      return this.first.takeIn(answer);
+    } catch (error) {
+      console.debug('The answer is not taken in.', error);
+      this.pro.tellNoAnswer();
+      return false;
+    }
+  }
+
   async load(): Promise<void> {
     const { answer } = await this.newest.load(this.first.read(), 'alert');
     if (answer) {
       this.original.see(answer);
-      this.hasCome = this.first.takeIn(answer);
+      this.hasCome = this.isTakenIn(answer);
     } else if (!this.newest.isAsking) {
       this.first.failed?.();
     }

@@ -79,7 +79,11 @@ export class Saving {
   private async save<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
     const { passes, question, saved, ends, successor } = save;
     leaveField();
-    if (passes?.() === false || (question && !(await this.isAgreed(question)))) {
+    if (passes?.() === false) {
+      return;
+    }
+    // While the user is asked, a photograph can come that isn't sent yet.
+    if (question && (!(await this.isAgreed(question)) || passes?.() === false)) {
       return;
     }
     const answer = await this.send(save);

@@ -35,6 +35,18 @@ const CONTROLS = [
 export type PacketValues = Record<Exclude<(typeof CONTROLS)[number], Price>, string> & PacketPrices;
 export type StoredPacket = GemsAnswers['getStockDataByIdForUpdate'];
 
+function valuesOf({ gems_stock_data }: StoredPacket) {
+  const packet: Partial<NonNullable<typeof gems_stock_data>> = gems_stock_data ?? {};
+  const { GemsStock, Cut, Color, Quality, Origin } = packet;
+  return textsOf(CONTROLS, {
+    ...GemsStock,
+    cut_name: Cut?.cut,
+    color_name: Color?.color,
+    quality_name: Quality?.quality,
+    origin_name: Origin?.origin,
+  });
+}
+
 /**
  * A packet while it is entered. Its own grades and its certificates both stay, whichever is chosen;
  * only the post leaves the other side out. A stored packet may have neither choice, and keeps both.
@@ -83,24 +95,20 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
       : [];
   }
 
-  takeIn({ gems_stock_data, cert_data }: StoredPacket): void {
-    const packet: Partial<NonNullable<typeof gems_stock_data>> = gems_stock_data ?? {};
-    const { GemsStock, Cut, Color, Quality, Origin } = packet;
-    if (!GemsStock?.id) {
+  takeIn(answer: StoredPacket): void {
+    const { gems_stock_data, cert_data } = answer;
+    if (!gems_stock_data?.GemsStock.id) {
       return;
     }
-    this.stock_id = GemsStock.id;
-    const stored = {
-      ...GemsStock,
-      cut_name: Cut?.cut,
-      color_name: Color?.color,
-      quality_name: Quality?.quality,
-      origin_name: Origin?.origin,
-    };
-    Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
+    this.stock_id = gems_stock_data.GemsStock.id;
+    Object.assign(this.addStockForm, valuesOf(answer));
     pricesStored(this.addStockForm);
     const certificates = (cert_data ?? []).map(row => certificateRow(row.CertificateDetail));
     replaceRows(this.item_CertificateArray, certificates);
+  }
+
+  written(answer: StoredPacket): unknown {
+    return answer.gems_stock_data && [valuesOf(answer), answer.cert_data];
   }
 
   /** Into the first certificate, which keeps its id and its treatment. */

@@ -5,7 +5,7 @@ import type { GalleryImage, Id } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
 import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
-import { isBlank } from '../../core/values/records';
+import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
 
@@ -51,7 +51,7 @@ export class StockImages {
   /** Those of a stored item or a design, unless they are in the list. */
   addStored(images: readonly GalleryImage[] = []): void {
     for (const { id, small_url, is_no_image } of images) {
-      const isPhotograph = is_no_image === false || sameKey(is_no_image, 0);
+      const isPhotograph = is_no_image !== undefined && !isOn(is_no_image);
       if (isPhotograph && !this.ids.some(listed => sameKey(listed, id))) {
         this.item_imagesArray.push(inGallery(id, small_url));
       }

@@ -7,7 +7,15 @@ import { convertNullToStrin, isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
 import { failing, numberIn, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
-import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import {
+  asStored,
+  isHalfFilled,
+  isSameLot,
+  isSameStone,
+  replaceRows,
+  stoneRow,
+} from '../rows/rows';
+import { SentRows } from '../rows/sent-rows';
 import { isHalfTaken, lotRow } from './lots';
 
 const CONTROLS = [
@@ -42,6 +50,19 @@ function isFromLot({ JewelleryStone }: Partial<JewelleryStoneRow>): boolean {
   return !['', '0'].includes(convertNullToStrin(JewelleryStone?.gems_stock_id));
 }
 
+function valuesOf({ stock_data }: StoredPiece): JewelleryValues {
+  const { JewelleryStock, SubCategory }: Partial<JewelleryRecord> = stock_data ?? {};
+  return textsOf(CONTROLS, { ...JewelleryStock, sub_category_name: SubCategory?.category_name });
+}
+
+function rowsOf({ jewellery_stones: rows = [] }: StoredPiece) {
+  const named = rows.filter(row => !isFromLot(row));
+  return {
+    stones: named.map(row => asStored(stoneRow(row.JewelleryStone, row.Stone))),
+    lots: rows.filter(isFromLot).map(lotRow),
+  };
+}
+
 /** A piece of jewellery while it is entered, with its stones and the gems lots set in it. */
 export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
   readonly addStockForm = textsOf(CONTROLS);
@@ -50,6 +71,16 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
   /** Of both kinds of rows: to the server they are all stones of the piece. */
   readonly removed_stons_ids: Id[] = [];
   stock_id: Id = '';
+  private readonly sentStones = new SentRows(
+    this.item_stonesArray,
+    this.removed_stons_ids,
+    isSameStone,
+  );
+  private readonly sentLots = new SentRows(
+    this.item_gemsstonesArray,
+    this.removed_stons_ids,
+    isSameLot,
+  );
 
   summaries(_: Say, price: PriceText): string[] {
     const { category_name, metal_name, selling_price } = this.addStockForm;
@@ -77,25 +108,38 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     )[0];
   }
 
-  takeIn({ stock_data, jewellery_stones }: StoredPiece): void {
-    const { JewelleryStock, SubCategory }: Partial<JewelleryRecord> = stock_data ?? {};
+  takeIn(answer: StoredPiece): void {
+    const { JewelleryStock }: Partial<JewelleryRecord> = answer.stock_data ?? {};
     if (!JewelleryStock?.id) {
       return;
     }
     this.stock_id = JewelleryStock.id;
-    const stored = { ...JewelleryStock, sub_category_name: SubCategory?.category_name };
-    Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
-    const rows = jewellery_stones ?? [];
-    replaceRows(
-      this.item_stonesArray,
-      rows
-        .filter(row => !isFromLot(row))
-        .map(row => asStored(stoneRow(row.JewelleryStone, row.Stone))),
+    Object.assign(this.addStockForm, valuesOf(answer));
+    const { stones, lots } = rowsOf(answer);
+    replaceRows(this.item_stonesArray, stones);
+    replaceRows(this.item_gemsstonesArray, lots);
+  }
+
+  /** What is left of a lot has a life of its own. */
+  written(answer: StoredPiece): unknown {
+    const { stock_data, jewellery_stones = [] } = answer;
+    return (
+      stock_data && [
+        valuesOf(answer),
+        jewellery_stones.map(({ JewelleryStone, Stone }) => [JewelleryStone, Stone?.stone]),
+      ]
     );
-    replaceRows(this.item_gemsstonesArray, rows.filter(isFromLot).map(lotRow));
+  }
+
+  recognise(answer: StoredPiece): void {
+    const { stones, lots } = rowsOf(answer);
+    this.sentStones.recognise(stones);
+    this.sentLots.recognise(lots);
   }
 
   posted(): Values {
+    this.sentStones.keep();
+    this.sentLots.keep();
     return { ...this.addStockForm, ...closingFields(this.stock_id, this.removed_stons_ids) };
   }
 }

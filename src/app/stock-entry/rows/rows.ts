@@ -1,8 +1,10 @@
 /** Rows of a stock form. Those that the server has stored carry an id, and are missed by it. */
 
-import type { NamedStone } from '../../api/jewellery/forms';
-import type { Id, Sent, Stone, StoneQuantity } from '../../api/records';
+import type { LotStone, NamedStone } from '../../api/jewellery/forms';
+import type { Figure, Id, Sent, Stone, StoneQuantity } from '../../api/records';
+import { amountOf } from '../../core/values/numbers';
 import { convertNullToStrin, isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 
 export interface StoredRow {
   id?: Id;
@@ -44,6 +46,20 @@ export function stoneRow(quantity?: Partial<StoneQuantity>, stone?: Partial<Ston
     psc: quantity?.pcs ?? '',
     id: quantity?.id ?? '',
   };
+}
+
+/** As the server may have rounded it. */
+const isNear = (wt: Figure, other: Figure) => Math.abs(amountOf(wt) - amountOf(other)) < 0.01;
+
+/** What was made of a row that was sent. */
+export function isSameStone(row: NamedStone, other: NamedStone): boolean {
+  const plain = ({ stone }: NamedStone) => stone.trim().toLowerCase();
+  return plain(row) === plain(other) && isNear(row.wt, other.wt);
+}
+
+/** As `isSameStone`. */
+export function isSameLot(row: LotStone, other: LotStone): boolean {
+  return sameKey(row.lot_id, other.lot_id) && isNear(row.wt, other.wt);
 }
 
 /** A name without a weight, or a weight without a name. The pieces don't matter. */

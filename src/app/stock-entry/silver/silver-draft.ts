@@ -7,7 +7,8 @@ import { isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
-import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { asStored, isHalfFilled, isSameStone, replaceRows, stoneRow } from '../rows/rows';
+import { SentRows } from '../rows/sent-rows';
 import type { SilverQuantities } from './silver-quantities';
 
 /** The form has no fields for `barcode` and `gross_wt`, and posts them all the same. */
@@ -63,12 +64,28 @@ function namesOf({
   };
 }
 
+function valuesOf({ stock_data }: StoredSilver): Partial<Record<Control, string>> {
+  const item: Partial<NonNullable<typeof stock_data>> = stock_data ?? {};
+  const { SilverStock, Supplier } = item;
+  return textsOf(CONTROLS, {
+    ...SilverStock,
+    ...namesOf(item),
+    supplier_name: Supplier?.supplier_name,
+    labor_remark: SilverStock?.labor_remarks,
+    gross_wt: '',
+  });
+}
+
+const stonesOf = ({ silver_stock_stones = [] }: StoredSilver) =>
+  silver_stock_stones.map(row => asStored(stoneRow(row.SilverStockStone, row.Stone)));
+
 /** Some pieces of silver while they are entered. */
 export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   readonly addStockForm: SilverValues = textsOf(CONTROLS, { price_unit: 'pcs' });
   readonly item_stonesArray = [stoneRow()];
   readonly removed_stons_ids: Id[] = [];
   stock_id: Id = '';
+  private readonly sent = new SentRows(this.item_stonesArray, this.removed_stons_ids, isSameStone);
   /** The number of the design that was last loaded or filled in. */
   private design = '';
 
@@ -97,24 +114,21 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
       : undefined;
   }
 
-  takeIn({ stock_data, silver_stock_stones }: StoredSilver): void {
-    const item: Partial<NonNullable<typeof stock_data>> = stock_data ?? {};
-    const { SilverStock, Supplier } = item;
-    if (!SilverStock?.id) {
-      return;
+  takeIn(answer: StoredSilver): void {
+    const { id = '' } = answer.stock_data?.SilverStock ?? {};
+    if (id) {
+      this.stock_id = id;
+      this.write(CONTROLS, valuesOf(answer));
+      replaceRows(this.item_stonesArray, stonesOf(answer));
     }
-    this.stock_id = SilverStock.id;
-    this.write(CONTROLS, {
-      ...SilverStock,
-      ...namesOf(item),
-      supplier_name: Supplier?.supplier_name,
-      labor_remark: SilverStock.labor_remarks,
-      gross_wt: '',
-    });
-    const stones = (silver_stock_stones ?? []).map(row =>
-      asStored(stoneRow(row.SilverStockStone, row.Stone)),
-    );
-    replaceRows(this.item_stonesArray, stones);
+  }
+
+  written(answer: StoredSilver): unknown {
+    return answer.stock_data && [valuesOf(answer), stonesOf(answer)];
+  }
+
+  recognise(answer: StoredSilver): void {
+    this.sent.recognise(stonesOf(answer));
   }
 
   /** Neither capitals nor the blank that a phone's keyboard adds make another design. */
@@ -169,6 +183,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   }
 
   posted(): Values {
+    this.sent.keep();
     return {
       ...Object.fromEntries(CONTROLS.map(name => [name, this.addStockForm[name] ?? 0])),
       ...closingFields(this.stock_id, this.removed_stons_ids),
