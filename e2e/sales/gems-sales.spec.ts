@@ -10,7 +10,10 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   running: { shop },
 }) => {
   const carats = (item: GemsItem) => shop.goods.at(item, 'stock').wt;
-  const [lent, listed, scanned] = shop.gems.all.filter(item => carats(item) > 1);
+  const stones = (item: GemsItem) => shop.goods.at(item, 'stock').pcs;
+  const [lent, listed, scanned] = shop.gems.all.filter(
+    item => carats(item) > 1 && stones(item) > 2,
+  );
   if (!lent || !listed || !scanned) {
     throw new Error('The shop is too small.');
   }
@@ -90,6 +93,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   const left = () => [lent, listed, scanned].map((item, i) => (before[i] ?? 0) - carats(item));
   expect(left().map(wt => wt.toFixed(2))).toEqual(['0.00', '0.75', '1.00']);
   expect(shop.goods.at(lent, 'customer').wt).toBe(0);
+  expect([listed, scanned].map(stones)).not.toContain(0); // They have their carats.
 
   // Stored, it comes back as it was; what is taken off returns to the stock.
   await button(page, 'EDIT').first().click();

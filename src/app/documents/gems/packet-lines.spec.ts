@@ -1,3 +1,4 @@
+import fc from 'fast-check';
 import { expect, it } from 'vitest';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import { DocumentLines } from '../form/document-lines';
@@ -61,6 +62,52 @@ it.each([
     expect([atRate(1), atRate(rate)]).toEqual([[inBase], [opened]]);
   },
 );
+
+const RATES = [1, 0.012, 0.011, 2];
+const cents = fc.integer({ min: 1, max: 9_999_999 }).map(number => number / 100);
+const action = fc.oneof(
+  fc.record({ changes: fc.constant('rate' as const), to: fc.constantFrom(...RATES) }),
+  fc.record({ changes: fc.constant('price' as const), to: cents }),
+  fc.record({ changes: fc.constant('carats' as const), to: fc.constantFrom(0.75, 1.236, 4) }),
+);
+
+it('however often the rate changes, the price is the one that was typed or stored last', () => {
+  const start = fc.record({
+    rate: fc.constantFrom(...RATES),
+    price: cents,
+    isStored: fc.boolean(),
+  });
+  fc.assert(
+    fc.property(start, fc.array(action), ({ rate, price, isStored }, actions) => {
+      const { money, lines, atRate } = invoice(rate);
+      const stored = { ...item, wt: 4, price_per_cts: price, price: price * 4 };
+      const line = isStored
+        ? storedPacket(record(), stored, money)
+        : takenIn(listed(record({ selling_price_per_cts: price })));
+      lines.showReceiptItemsList([line]);
+      let base = isStored ? price / rate : price;
+      const { TempValueObject: taken } = line;
+      for (const { changes, to } of actions) {
+        if (changes === 'rate') {
+          atRate(to);
+          continue;
+        }
+        if (changes === 'price') {
+          // Typed as it was shown, it stays as exact as it was.
+          base = Number(taken.selling_price) === to ? base : to / money.rate;
+          taken.selling_price = String(to);
+        } else {
+          taken.wt = to;
+        }
+        changeItemValue(line);
+        lines.typed(line);
+      }
+      const perCarat = Number(taken.selling_price);
+      expect(Math.abs(perCarat - base * money.rate)).toBeLessThan(0.00501);
+      expect(Math.abs(lines.totalPrice - perCarat * Number(taken.wt))).toBeLessThan(0.0301);
+    }),
+  );
+});
 
 it('stored lines keep their order, below the new ones', () => {
   const { money, lines } = invoice();
