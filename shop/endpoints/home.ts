@@ -9,7 +9,7 @@ export const home: Endpoints = {
     const count = (business: Business, kind: Kind) =>
       shop.documents.list(business, kind).filter(({ isCancelled }) => !isCancelled).length;
     const remind = (id: number, business: Business, kind: 'sale' | 'approval') => ({
-      Notification: { cnt: reminders(shop, business, kind).length },
+      Notification: { cnt: reminders(shop, user, business, kind).length },
       ParticularTemplate: { id },
     });
     const house = user.jewelleryType;

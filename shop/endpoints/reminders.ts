@@ -27,10 +27,10 @@ export const reminders: Endpoints = {
     // A house that sells silver is asked for it by either name, with "silver_" or without.
     const house = user.jewelleryType;
     const found = [
-      ...(isAsked('jewellery_sales') ? due(shop, house, 'sale') : []),
-      ...(isAsked('jewellery_memo') ? due(shop, house, 'approval') : []),
-      ...(isAsked('gems_sales') ? due(shop, 'gems', 'sale') : []),
-      ...(isAsked('gems_memo') ? due(shop, 'gems', 'approval') : []),
+      ...(isAsked('jewellery_sales') ? due(shop, user, house, 'sale') : []),
+      ...(isAsked('jewellery_memo') ? due(shop, user, house, 'approval') : []),
+      ...(isAsked('gems_sales') ? due(shop, user, 'gems', 'sale') : []),
+      ...(isAsked('gems_memo') ? due(shop, user, 'gems', 'approval') : []),
     ].sort((a, b) => b.due_date.localeCompare(a.due_date));
     const { rows, paging } = pageOf(found, query, 10);
     return { notifications: rows.map(entry), paging_option: paging };

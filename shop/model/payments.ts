@@ -48,20 +48,28 @@ export class Payments {
     return sum(this.of(invoice));
   }
 
+  /** A cancelled invoice asks for nothing: below zero is what can go back. */
   due(invoice: ShopDocument): number {
-    return money((invoice.sale?.payable_amount ?? 0) - this.paid(invoice));
+    const asked = invoice.isCancelled ? 0 : (invoice.sale?.payable_amount ?? 0);
+    return money(asked - this.paid(invoice));
   }
 
-  /** What is paid of each instalment of an invoice, in their order. */
+  /**
+   * What is paid of each instalment of an invoice, in their order. What was too much for one, and
+   * all that came with none, pays the earliest that lack something. The last holds what is left.
+   */
   paidByTerm(invoice: ShopDocument): number[] {
     const terms = invoice.sale?.terms ?? [];
     const payments = this.of(invoice);
-    const own = terms.map(({ id }) => sum(payments.filter(({ term }) => term === id)));
+    const own = terms.map(({ id, amount }) =>
+      Math.min(sum(payments.filter(({ term }) => term === id)), amount),
+    );
     let rest = money(sum(payments) - own.reduce((a, b) => a + b, 0));
     return terms.map(({ amount }, n) => {
       const paid = own[n] ?? 0;
       // Money that went back is missing from the first that has some.
-      const more = rest > 0 ? Math.min(rest, Math.max(amount - paid, 0)) : Math.max(rest, -paid);
+      const room = n === terms.length - 1 ? rest : Math.max(amount - paid, 0);
+      const more = rest > 0 ? Math.min(rest, room) : Math.max(rest, -paid);
       rest = money(rest - more);
       return money(paid + more);
     });

@@ -5,14 +5,17 @@ import type { Ask, Endpoints } from '../../http/ask';
 import { isAmong, isFound, pageOf } from '../../http/lists';
 import type { GemsItem } from '../../model/items';
 import { money } from '../../model/money';
-import type { Quantity } from '../../model/quantity';
+import { plus, type Quantity } from '../../model/quantity';
 import type { Shop } from '../../model/shop';
 import { inBase, soldGoods } from '../../model/sold';
 import { packetTitle } from '../../records/attributes';
 import { gemsRecord } from '../../records/gems';
 import { fileOf } from './report';
 
-/** A packet with what has become of it, and what its sales have brought in the base currency. */
+/**
+ * A packet with what has become of it, and what that has brought in the base currency. Stones that
+ * are set in jewellery count as sold to it, at their cost.
+ */
 interface Evaluated extends Record<'left' | 'lent' | 'sold', Quantity> {
   item: GemsItem;
   earned: number;
@@ -45,13 +48,16 @@ function evaluated(shop: Shop, items: GemsItem[]): Evaluated[] {
     const { id } = sold.item;
     earnings.set(id, money((earnings.get(id) ?? 0) + inBase(sold)));
   }
-  return items.map(item => ({
-    item,
-    left: shop.goods.at(item, 'stock'),
-    lent: shop.goods.at(item, 'customer'),
-    sold: shop.goods.at(item, 'sold'),
-    earned: earnings.get(item.id) ?? 0,
-  }));
+  return items.map(item => {
+    const set = shop.goods.at(item, 'set');
+    return {
+      item,
+      left: shop.goods.at(item, 'stock'),
+      lent: shop.goods.at(item, 'customer'),
+      sold: plus(shop.goods.at(item, 'sold'), set),
+      earned: money((earnings.get(item.id) ?? 0) + costOf(item) * (set.wt / item.stock.wt)),
+    };
+  });
 }
 
 function record(ask: Ask, { item, left, lent, sold, earned }: Evaluated): GemsEvaluationRow {
@@ -94,7 +100,14 @@ function paper(
     facts: facts.filter(([, value]) => value),
     summary: {
       columns: ['Packets', 'Cost', 'Sold for', 'Not yet covered'],
-      rows: [[packets.length, sum(costOf), sum(({ earned }) => earned), sum(uncovered)]],
+      rows: [
+        [
+          packets.length,
+          sum(({ item }) => costOf(item)),
+          sum(({ earned }) => earned),
+          sum(uncovered),
+        ],
+      ],
     },
     columns: [
       'SKU No.',
@@ -115,12 +128,12 @@ function paper(
       const [carats, rest] = [left.wt + lent.wt, uncovered(packet)];
       return [
         ...[item.number, item.stock.lot_no ?? '', name],
-        ...[item.stock.wt, costOf(packet), sold.wt, earned, left.wt, lent.wt, rest],
+        ...[item.stock.wt, costOf(item), sold.wt, earned, left.wt, lent.wt, rest],
         carats > 0 ? money(rest / carats) : '',
       ];
     }),
   };
 }
 
-const costOf = ({ item }: Evaluated) => item.stock.cost_price_total ?? 0;
-const uncovered = (packet: Evaluated) => Math.max(money(costOf(packet) - packet.earned), 0);
+const costOf = ({ stock }: GemsItem) => stock.cost_price_total ?? 0;
+const uncovered = ({ item, earned }: Evaluated) => Math.max(money(costOf(item) - earned), 0);

@@ -359,7 +359,7 @@ test('a payment counts in the currency of the invoice', async ({ app, running: {
   const rupee = currency_data?.find(({ Currency }) => Currency.currency_code === 'INR')?.Currency;
   const payment = {
     currency_code: 'INR',
-    exchange_rate: rupee?.rate ?? 0,
+    exchange_rate: Number(rupee?.rate) / (invoice?.rate ?? NaN), // As the app reckons it.
     payment_method: 'cash',
     payment_type: 'cr',
     amount_in_currency: '2272.73',
