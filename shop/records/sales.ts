@@ -5,6 +5,12 @@ import { money, TAXES } from '../model/money';
 import type { Shop } from '../model/shop';
 import { documentHeader, documentPaper } from './documents';
 
+/** What a list tells of an invoice. */
+export const listedSale = (invoice: Sale) => ({
+  ...documentHeader(invoice),
+  payable_amount: invoice.sale.payable_amount,
+});
+
 /** What an invoice comes to and what is paid of it, in its own currency. */
 export function saleHeader({ payments }: Shop, invoice: Sale): SaleHeader {
   const { discount_per, discount_amt, shipping_amt, grand_total, payable_amount } = invoice.sale;

@@ -3,18 +3,25 @@ import type { Endpoints } from '../../http/ask';
 import { daysBetween } from '../../model/clock';
 import type { DocumentLine, ShopDocument } from '../../model/documents';
 import { refuse } from '../../model/refusal';
-import { currencyList, namedHeader, partiesOf, STATES } from '../../records/documents';
+import { currencyList, namedHeader, STATES } from '../../records/documents';
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind } from '../documents/kind';
 import { saveNamed } from '../documents/posted';
 import { inStock, offered } from '../look-ups';
 
-interface ApprovalsKind<L extends DocumentLine> extends DocumentKind<L> {
-  /** Under this name a list tells what the lines come to. */
-  amount: string;
+/** The requests of a business that bring approvals. `A` has their answers, as the app reads them. */
+type Requests = Record<'getPendingList' | 'getPendingDetail' | 'getPendingDataForEdit', object>;
+
+interface ApprovalsKind<L extends DocumentLine, A extends Requests> extends DocumentKind<
+  L,
+  { list: A['getPendingList']; view: A['getPendingDetail']; form: A['getPendingDataForEdit'] }
+> {
   /** The names under which a list is asked for its first and last due date. */
   range: { from: string; to: string };
 }
+
+/** By its code, what a list says of an approval. `STATES` are those of its lines, too. */
+export const APPROVAL_STATES = { 1: STATES[1], 2: STATES[2] };
 
 export const dueDate = ({ date, due_date = date }: ShopDocument) => due_date;
 
@@ -23,30 +30,19 @@ export function approvalHeader(approval: ShopDocument): ApprovalHeader {
   return { ...namedHeader(approval), due_date, due_days: daysBetween(approval.date, due_date) };
 }
 
-/** The approvals of a business. */
-export function approvalEndpoints<L extends DocumentLine>(own: ApprovalsKind<L>): Endpoints {
-  const { at, business, model, item, amount, range } = own;
-  const record = (approval: ShopDocument) => {
-    const header = approvalHeader(approval);
-    return {
-      [model]: { ...header, [amount]: header.total_price, total_items: approval.lines.length },
-      ...partiesOf(approval),
-    };
-  };
+export const listedApproval = (approval: ShopDocument) => ({
+  ...approvalHeader(approval),
+  total_items: approval.lines.length,
+});
 
+/** The approvals of a business. */
+export function approvalEndpoints<L extends DocumentLine, A extends Requests>(
+  own: ApprovalsKind<L, A>,
+): Endpoints {
+  const { at, business, model, range } = own;
   const documents = documentEndpoints(own, {
     kind: 'approval',
     range: { ...range, day: dueDate },
-    list: page => ({ memo_invoices: page.map(record), status_des: { 1: STATES[1], 2: STATES[2] } }),
-    view: (_ask, approval, lines) => ({
-      memo_invoice_data: { ...record(approval), [item]: lines },
-      status_des: STATES,
-    }),
-    form: (_ask, approval, stock_data) => ({
-      currency_list: currencyList,
-      memo_issue_data: record(approval),
-      stock_data,
-    }),
     blank: (_ask, default_invoice_no) => ({ currency_list: currencyList, default_invoice_no }),
     save: ask => {
       const sent = ask.form.record(model);

@@ -5,40 +5,45 @@ import { isAmong, isFound, pageOf } from '../../http/lists';
 import type { ShopDocument } from '../../model/documents';
 import { plus } from '../../model/quantity';
 import { customerRecord } from '../../records/customer';
-import { lineStatus } from '../../records/documents';
+import { currencyList, lineStatus, partiesOf, STATES } from '../../records/documents';
 import { gemsForCustomer, gemsRecord } from '../../records/gems';
 import { GEMS_LINES, gemsDetail, gemsLine, type PacketLine } from '../documents/gems';
 import { customerOf, inStock, lookedUp } from '../look-ups';
-import { approvalEndpoints, approvalHeader } from './approvals';
+import { APPROVAL_STATES, approvalEndpoints, approvalHeader, listedApproval } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
 const at = '/gems_memo_issue';
 
 export const gemsApprovals: Endpoints = {
-  ...approvalEndpoints({
+  ...approvalEndpoints<PacketLine, GemsAnswers>({
     ...GEMS_LINES,
     at,
     model: 'GemsMemoIssue',
     item: 'GemsMemoIssuedItem',
-    amount: 'total_price',
     range: { from: 'start_date', to: 'end_date' },
 
-    detail: (ask, approval, line): GemsApprovalLine => ({
-      ...gemsDetail(ask, line),
-      ...issuedItem(ask, approval, line),
+    list: page => ({
+      memo_invoices: page.map(approval => ({
+        GemsMemoIssue: listedApproval(approval),
+        ...partiesOf(approval),
+      })),
+      status_des: APPROVAL_STATES,
     }),
 
-    // The form takes what this line holds for still there, or it could not lend it again.
-    form: (ask, approval, line): GemsApprovalFormLine => {
-      const { goods } = ask.shop;
-      const record = gemsRecord(ask, line.item);
-      const there = plus(goods.at(line.item, 'stock'), goods.at(line.item, 'customer', line.id));
-      return {
-        ...record,
-        GemsStock: { ...record.GemsStock, stock_pcs: there.pcs, stock_wt: there.wt },
-        GemsMemoIssuedItem: issuedItem(ask, approval, line),
-      };
-    },
+    view: (ask, approval, lines) => ({
+      memo_invoice_data: {
+        GemsMemoIssue: approvalHeader(approval),
+        ...partiesOf(approval),
+        GemsMemoIssuedItem: lines.map(line => detailLine(ask, approval, line)),
+      },
+      status_des: STATES,
+    }),
+
+    form: (ask, approval, lines) => ({
+      currency_list: currencyList,
+      memo_issue_data: { GemsMemoIssue: approvalHeader(approval), ...partiesOf(approval) },
+      stock_data: lines.map(line => formLine(ask, approval, line)),
+    }),
   }),
 
   [`GET ${at}/stockDetail.json`]: (ask): GemsAnswers['getStockItemDetailForPending'] => ({
@@ -82,6 +87,23 @@ export const gemsApprovals: Endpoints = {
       units: { pcs: 'return_pcs', wt: 'return_wt' },
     }),
 };
+
+const detailLine = (ask: Ask, approval: ShopDocument, line: PacketLine): GemsApprovalLine => ({
+  ...gemsDetail(ask, line),
+  ...issuedItem(ask, approval, line),
+});
+
+/** The form takes what this line holds for still there, or it could not lend it again. */
+function formLine(ask: Ask, approval: ShopDocument, line: PacketLine): GemsApprovalFormLine {
+  const { goods } = ask.shop;
+  const record = gemsRecord(ask, line.item);
+  const there = plus(goods.at(line.item, 'stock'), goods.at(line.item, 'customer', line.id));
+  return {
+    ...record,
+    GemsStock: { ...record.GemsStock, stock_pcs: there.pcs, stock_wt: there.wt },
+    GemsMemoIssuedItem: issuedItem(ask, approval, line),
+  };
+}
 
 /** A line with what has become of it. */
 function issuedItem({ shop: { goods } }: Ask, approval: ShopDocument, line: PacketLine) {

@@ -5,35 +5,58 @@ import type {
 } from '../../../src/app/api/silver/documents';
 import type { Endpoints } from '../../http/ask';
 import { isFound, pageOf } from '../../http/lists';
-import type { ShopDocument } from '../../model/documents';
+import { linesTotal, type ShopDocument } from '../../model/documents';
 import type { Shop } from '../../model/shop';
 import { customerRecord } from '../../records/customer';
+import { currencyList, partiesOf, STATES } from '../../records/documents';
 import { silverWithThumbs } from '../../records/silver';
 import {
   designOf,
   SILVER_LINES,
+  silverDetail,
   silverLine,
   silverQuantity,
   type SilverItemLine,
 } from '../documents/silver';
 import { inStock, lookedUp } from '../look-ups';
-import { approvalEndpoints, approvalHeader } from './approvals';
+import { APPROVAL_STATES, approvalEndpoints, approvalHeader, listedApproval } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
 const at = '/sj/memo_issue';
 
 export const silverApprovals: Endpoints = {
-  ...approvalEndpoints({
+  ...approvalEndpoints<SilverItemLine, SilverAnswers>({
     ...SILVER_LINES,
     at,
     model: 'SilverMemoIssue',
     item: 'SilverMemoIssuedItem',
-    amount: 'memo_amount',
     range: { from: 'start_due_date', to: 'end_due_date' },
-    // The form adds what the line holds to what is in stock.
-    form: (ask, approval, line): SilverApprovalFormLine => ({
-      ...silverWithThumbs(ask, line.item),
-      SilverMemoIssuedItem: { ...silverLine(ask, approval, line), value: line.price },
+
+    list: page => ({
+      memo_invoices: page.map(approval => ({
+        SilverMemoIssue: { ...listedApproval(approval), memo_amount: linesTotal(approval.lines) },
+        ...partiesOf(approval),
+      })),
+      status_des: APPROVAL_STATES,
+    }),
+
+    view: (ask, approval, lines) => ({
+      memo_invoice_data: {
+        SilverMemoIssue: approvalHeader(approval),
+        ...partiesOf(approval),
+        SilverMemoIssuedItem: lines.map(line => silverDetail(ask, approval, line)),
+      },
+      status_des: STATES,
+    }),
+
+    form: (ask, approval, lines) => ({
+      currency_list: currencyList,
+      memo_issue_data: { SilverMemoIssue: approvalHeader(approval), ...partiesOf(approval) },
+      // The form adds what the line holds to what is in stock.
+      stock_data: lines.map((line): SilverApprovalFormLine => ({
+        ...silverWithThumbs(ask, line.item),
+        SilverMemoIssuedItem: { ...silverLine(ask, approval, line), value: line.price },
+      })),
     }),
   }),
 

@@ -4,17 +4,13 @@ import type { Ask, Endpoints } from '../../http/ask';
 import { isAmong, isFound, isWithin, pageOf } from '../../http/lists';
 import type { DocumentLine, Kind, ShopDocument } from '../../model/documents';
 import { documentPaper, KIND_NAMES } from '../../records/documents';
-import type { DocumentKind } from './kind';
+import type { DocumentAnswers, DocumentKind } from './kind';
 
 /** What a family of documents makes of the requests that all of them get. */
 interface Family {
   kind: Kind;
   /** The names under which a list is asked for its first and last day, and the day that they bound. */
   range?: { from: string; to: string; day: (document: ShopDocument) => string };
-  list: (page: ShopDocument[]) => object;
-  /** The document with its lines, as they are shown to who reads it and to who changes it. */
-  view: (ask: Ask, document: ShopDocument, lines: object[]) => object;
-  form: (ask: Ask, document: ShopDocument, lines: object[]) => object;
   /** What the form of a new document begins with. */
   blank: (ask: Ask, nextNumber: string) => object;
   save: (ask: Ask) => ShopDocument;
@@ -26,8 +22,8 @@ interface Family {
 const BY_DATE = { from: 'start_date', to: 'end_date', day: ({ date }: ShopDocument) => date };
 
 /** Lists, shows, saves, cancels and prints the documents of one family in one business. */
-export function documentEndpoints<L extends DocumentLine>(
-  own: DocumentKind<L>,
+export function documentEndpoints<L extends DocumentLine, A extends DocumentAnswers>(
+  own: DocumentKind<L, A>,
   family: Family,
 ): Endpoints {
   const { at, business, isOwn, columns } = own;
@@ -56,15 +52,14 @@ export function documentEndpoints<L extends DocumentLine>(
           isFound(query.text('general_search'), number, customer.customer_name),
         );
       const { rows, paging } = pageOf(found, query);
-      return { ...family.list(rows), paging_option: paging };
+      return { ...own.list(rows), paging_option: paging };
     },
 
     [`GET ${at}/view.json`]: ask => {
       const document = asked(ask);
-      const lines = document.lines.filter(isOwn).map(row => own.detail(ask, document, row));
       const stones = ask.shop.masters.list('stone');
       return {
-        ...family.view(ask, document, lines),
+        ...own.view(ask, document, document.lines.filter(isOwn)),
         stone_list: Object.fromEntries(stones.map(({ id, name }) => [id, name])),
       };
     },
@@ -74,8 +69,7 @@ export function documentEndpoints<L extends DocumentLine>(
         return family.blank(ask, ask.shop.documents.nextNumber(business, kind));
       }
       const document = asked(ask);
-      const lines = document.lines.filter(isOwn).map(row => own.form(ask, document, row));
-      return family.form(ask, document, lines);
+      return own.form(ask, document, document.lines.filter(isOwn));
     },
 
     [`POST ${at}/add.json`]: ask => told(family.save(ask), 'saved'),

@@ -22,8 +22,6 @@ export const GEMS_LINES: LineKind<PacketLine> = {
     description: sent.text('description'),
   }),
 
-  detail: (ask, _document, line) => gemsDetail(ask, line),
-
   columns: ['SKU No.', 'Description', 'Pcs', 'Carats', 'Per carat', 'Amount'],
   row: ({ shop: { masters } }, { item, quantity, price, price_per_unit = 0 }) => {
     const name = packetTitle(masters, item.attributes);
@@ -31,6 +29,7 @@ export const GEMS_LINES: LineKind<PacketLine> = {
   },
 };
 
+/** A line for who reads the document. */
 export function gemsDetail(ask: Ask, line: PacketLine) {
   const { GemsStock, Stone } = gemsRecord(ask, line.item);
   const gallery_data = ask.shop.gallery.images(line.item.gallery, ask.address);

@@ -23,18 +23,6 @@ export const JEWELLERY_LINES: LineKind<PieceLine> = {
     ...(sent.has('sales_amt') && { sales_amt: sent.number('sales_amt') }),
   }),
 
-  detail: (ask, document, line): JewelleryDetailLine => {
-    const { JewelleryStock, Category, SubCategory } = jewelleryRecord(ask, line.item);
-    return {
-      ...jewelleryLine(ask, document, line),
-      price: money(line.price),
-      JewelleryStock,
-      Category,
-      SubCategory,
-      gallery: ask.shop.gallery.images(line.item.gallery, ask.address),
-    };
-  },
-
   columns: ['Stock No.', 'Description', 'Gross g', 'Net g', 'Price'],
   row: ({ shop: { masters } }, { item, price }) => {
     const { number, attributes, stock } = item;
@@ -42,6 +30,23 @@ export const JEWELLERY_LINES: LineKind<PieceLine> = {
     return [number, name, stock.gross_wt, stock.net_wt, money(price)];
   },
 };
+
+/** A line for who reads the document. */
+export function jewelleryDetail(
+  ask: Ask,
+  document: ShopDocument,
+  line: PieceLine,
+): JewelleryDetailLine {
+  const { JewelleryStock, Category, SubCategory } = jewelleryRecord(ask, line.item);
+  return {
+    ...jewelleryLine(ask, document, line),
+    price: money(line.price),
+    JewelleryStock,
+    Category,
+    SubCategory,
+    gallery: ask.shop.gallery.images(line.item.gallery, ask.address),
+  };
+}
 
 export function jewelleryLine(
   { shop }: Ask,

@@ -7,26 +7,42 @@ import type { Shop } from '../../model/shop';
 /** A line that names goods; only a quotation of silver has others. */
 export type ItemLine<I extends Item> = DocumentLine & { item: I };
 
-/** How the lines of a business are read and shown, much the same on every document. */
+/** How the lines of a business are read and printed, much the same on every document. */
 export interface LineKind<L extends DocumentLine> {
   business: Business;
   isOwn: (line: DocumentLine) => line is L;
   /** Reads a line that the form sends; `stored` is what it was before. */
   read: (shop: Shop, sent: Fields, stored?: DocumentLine) => L;
-  /** For who reads the document. */
-  detail: (ask: Ask, document: ShopDocument, line: L) => object;
   /** On paper. */
   columns: string[];
   row: (ask: Ask, line: L) => (string | number)[];
 }
 
-/** What the invoices, approvals, quotations or returns of one business have of their own. */
-export interface DocumentKind<L extends DocumentLine> extends LineKind<L> {
-  /** How their addresses begin. */
-  at: string;
-  /** The app's names for the document and for a line of it. */
+/** How the documents of a kind are sent: the app's names for one and for a line of it. */
+export interface PostedKind<L extends DocumentLine> extends LineKind<L> {
   model: string;
   item: string;
-  /** A line for who changes the document. */
-  form: (ask: Ask, document: ShopDocument, line: L) => object;
+}
+
+/** What the app reads of a kind of document: a page of its list, one to look at, one to change. */
+export interface DocumentAnswers {
+  list: object;
+  view: object;
+  form: object;
+}
+
+/**
+ * What the invoices, approvals, quotations or returns of one business have of their own. Their rows,
+ * headers and lines are written here in full, so that the compiler finds what the app would miss.
+ */
+export interface DocumentKind<
+  L extends DocumentLine,
+  A extends DocumentAnswers,
+  D extends ShopDocument = ShopDocument,
+> extends PostedKind<L> {
+  /** How their addresses begin. */
+  at: string;
+  list: (page: D[]) => A['list'];
+  view: (ask: Ask, document: D, lines: L[]) => A['view'];
+  form: (ask: Ask, document: D, lines: L[]) => A['form'];
 }

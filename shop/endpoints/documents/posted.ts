@@ -7,7 +7,7 @@ import { isNegative } from '../../model/quantity';
 import { Refusal, refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
 import { KIND_NAMES } from '../../records/documents';
-import type { DocumentKind } from './kind';
+import type { PostedKind } from './kind';
 
 /** What the forms of all documents send. */
 export function postedBasics(sent: Fields): Pick<Draft, 'id' | 'date' | 'remarks'> {
@@ -67,7 +67,7 @@ function faultOf(line: DocumentLine): string | undefined {
 /** Saves an approval or a quotation, whose forms name the customer and tell his phone number. */
 export function saveNamed<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { business, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: PostedKind<L>,
   own: Pick<Draft, 'kind' | 'due_date'>,
 ): ShopDocument {
   const sent = form.record(model);

@@ -25,19 +25,6 @@ export const SILVER_LINES: LineKind<SilverItemLine> = {
     item: shop.silver.withId(sent.number('silver_stock_id')),
   }),
 
-  detail: (ask, document, line): SilverDetailLine => {
-    const record = silverRecord(ask, line.item);
-    return {
-      ...silverLine(ask, document, line),
-      value: line.price,
-      SilverStock: record.SilverStock,
-      Design: designOf(line.item),
-      Category: record.Category,
-      SilverStockStone: record.SilverStockStone ?? [],
-      gallery: ask.shop.gallery.images(line.item.gallery, ask.address),
-    };
-  },
-
   columns: ['Stock No.', ...SILVER_COLUMNS],
   row: (ask, line) => silverRow(ask, line.item, line),
 };
@@ -50,6 +37,24 @@ export function postedSilver(sent: Fields, amount: string): DocumentLine {
     price: money(sent.number(amount)),
     price_per_unit: sent.number('price_per_unit'),
     price_unit: sent.text('price_unit') === 'pcs' ? 'pcs' : 'gwt',
+  };
+}
+
+/** A line for who reads the document. */
+export function silverDetail(
+  ask: Ask,
+  document: ShopDocument,
+  line: SilverItemLine,
+): SilverDetailLine {
+  const record = silverRecord(ask, line.item);
+  return {
+    ...silverLine(ask, document, line),
+    value: line.price,
+    SilverStock: record.SilverStock,
+    Design: designOf(line.item),
+    Category: record.Category,
+    SilverStockStone: record.SilverStockStone ?? [],
+    gallery: ask.shop.gallery.images(line.item.gallery, ask.address),
   };
 }
 

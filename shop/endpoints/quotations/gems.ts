@@ -1,35 +1,49 @@
+import type { GemsAnswers } from '../../../src/app/api/gems/answers';
 import type { GemsQuotationFormLine, GemsQuotationLine } from '../../../src/app/api/gems/documents';
 import type { Endpoints } from '../../http/ask';
+import { currencyList, namedHeader, partiesOf } from '../../records/documents';
 import { gemsRecord } from '../../records/gems';
-import { GEMS_LINES, gemsDetail, gemsLine } from '../documents/gems';
+import { GEMS_LINES, gemsDetail, gemsLine, type PacketLine } from '../documents/gems';
 import { forSale, offered } from '../look-ups';
-import { quotationEndpoints } from './quotations';
+import { listedQuotation, quotationEndpoints } from './quotations';
 
 const at = '/gems_quotation';
 
 export const gemsQuotations: Endpoints = {
-  ...quotationEndpoints({
+  ...quotationEndpoints<PacketLine, GemsAnswers>({
     ...GEMS_LINES,
     at,
     model: 'GemsQuotation',
     item: 'GemsQuotationItem',
-    names: {
-      amount: 'total_price',
-      nextNumber: 'invoice_no',
-      viewed: 'quotation_data',
-      stored: 'quotation_data',
-      storedLines: 'stock_data',
-    },
     hasSpreadsheet: false,
 
-    detail: (ask, _quotation, line): GemsQuotationLine => ({
-      ...gemsRecord(ask, line.item),
-      ...gemsDetail(ask, line),
+    list: page => ({
+      quotation_invoices: page.map(quotation => ({
+        GemsQuotation: listedQuotation(quotation),
+        ...partiesOf(quotation),
+      })),
     }),
 
-    form: (ask, _quotation, line): GemsQuotationFormLine => ({
-      ...gemsRecord(ask, line.item),
-      GemsQuotationItem: gemsLine(line),
+    view: (ask, quotation, lines) => ({
+      quotation_data: {
+        GemsQuotation: namedHeader(quotation),
+        ...partiesOf(quotation),
+        GemsQuotationItem: lines.map((line): GemsQuotationLine => ({
+          ...gemsRecord(ask, line.item),
+          ...gemsDetail(ask, line),
+        })),
+      },
+    }),
+
+    blank: invoice_no => ({ currency_list: currencyList, invoice_no }),
+
+    form: (ask, quotation, lines) => ({
+      currency_list: currencyList,
+      quotation_data: { GemsQuotation: namedHeader(quotation), ...partiesOf(quotation) },
+      stock_data: lines.map((line): GemsQuotationFormLine => ({
+        ...gemsRecord(ask, line.item),
+        GemsQuotationItem: gemsLine(line),
+      })),
     }),
   }),
 

@@ -1,55 +1,41 @@
 import type { Endpoints } from '../../http/ask';
 import type { DocumentLine, ShopDocument } from '../../model/documents';
-import { currencyList, namedHeader, partiesOf } from '../../records/documents';
+import { namedHeader } from '../../records/documents';
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind } from '../documents/kind';
 import { saveNamed } from '../documents/posted';
 
-/** Every business answers under names of its own. */
-interface QuotationsKind<L extends DocumentLine> extends DocumentKind<L> {
-  names: {
-    /** In a list, what the lines come to. */
-    amount: string;
-    nextNumber: string;
-    viewed: string;
-    stored: string;
-    storedLines: string;
-  };
+/** The requests of a business that bring quotations. `A` has their answers, as the app reads them. */
+type Requests = Record<
+  | 'getQuotationList'
+  | 'getQuotationDetail'
+  | 'getQuotatoinDataForEdit'
+  | 'getBasicDetalForNewQuotation',
+  object
+>;
+
+interface QuotationsKind<L extends DocumentLine, A extends Requests> extends DocumentKind<
+  L,
+  { list: A['getQuotationList']; view: A['getQuotationDetail']; form: A['getQuotatoinDataForEdit'] }
+> {
+  /** What the form of a new quotation begins with. */
+  blank: (nextNumber: string) => A['getBasicDetalForNewQuotation'];
   hasSpreadsheet: boolean;
 }
 
-/** The names that jewellery and silver use. */
-export const JEWELS_NAMES = {
-  amount: 'quotation_amount',
-  nextNumber: 'default_invoice_no',
-  viewed: 'quotation_invoice_data',
-  stored: 'quotation_issue_data',
-  storedLines: 'stock_data',
-};
+export const listedQuotation = (quotation: ShopDocument) => ({
+  ...namedHeader(quotation),
+  total_items: quotation.lines.length,
+});
 
 /** The quotations of a business. */
-export function quotationEndpoints<L extends DocumentLine>(own: QuotationsKind<L>): Endpoints {
-  const { model, item, names, hasSpreadsheet } = own;
-  const record = (quotation: ShopDocument) => {
-    const header = namedHeader(quotation);
-    const total_items = quotation.lines.length;
-    return {
-      [model]: { ...header, [names.amount]: header.total_price, total_items },
-      ...partiesOf(quotation),
-    };
-  };
-
+export function quotationEndpoints<L extends DocumentLine, A extends Requests>(
+  own: QuotationsKind<L, A>,
+): Endpoints {
   return documentEndpoints(own, {
     kind: 'quotation',
-    list: page => ({ quotation_invoices: page.map(record) }),
-    view: (_ask, quotation, lines) => ({ [names.viewed]: { ...record(quotation), [item]: lines } }),
-    form: (_ask, quotation, lines) => ({
-      currency_list: currencyList,
-      [names.stored]: record(quotation),
-      [names.storedLines]: lines,
-    }),
-    blank: (_ask, number) => ({ currency_list: currencyList, [names.nextNumber]: number }),
+    blank: (_ask, number) => own.blank(number),
     save: ask => saveNamed(ask, own, { kind: 'quotation' }),
-    ...(hasSpreadsheet && { spreadsheet: 'excelQuotation.json' }),
+    ...(own.hasSpreadsheet && { spreadsheet: 'excelQuotation.json' }),
   });
 }

@@ -3,18 +3,18 @@ import type {
   SilverQuotationFormLine,
   SilverQuotationLine,
 } from '../../../src/app/api/silver/documents';
-import type { Endpoints } from '../../http/ask';
+import type { Ask, Endpoints } from '../../http/ask';
 import { isWithin, pageOf } from '../../http/lists';
-import type { DocumentLine } from '../../model/documents';
+import { linesTotal, type DocumentLine, type ShopDocument } from '../../model/documents';
 import type { SilverDesign } from '../../model/items';
 import { Refusal } from '../../model/refusal';
-import { lineStatus, STATES } from '../../records/documents';
+import { currencyList, lineStatus, namedHeader, partiesOf, STATES } from '../../records/documents';
 import { designRecord, silverWithThumbs } from '../../records/silver';
 import { STATUS_LABELS } from '../../records/status';
 import { postedSilver, SILVER_COLUMNS, silverLine, silverRow } from '../documents/silver';
 import { lookedUp, offered } from '../look-ups';
 import { highest, narrowedJewels } from '../stock/narrowed';
-import { JEWELS_NAMES, quotationEndpoints } from './quotations';
+import { listedQuotation, quotationEndpoints } from './quotations';
 
 type DesignLine = DocumentLine & { design: SilverDesign };
 
@@ -22,12 +22,11 @@ const at = '/sj/quotation';
 
 /** Silver is quoted by its designs, whatever there is of them in stock. */
 export const silverQuotations: Endpoints = {
-  ...quotationEndpoints<DesignLine>({
+  ...quotationEndpoints<DesignLine, SilverAnswers>({
     business: 'silver',
     at,
     model: 'SilverJewelleryQuotation',
     item: 'SilverJewelleryQuotationItem',
-    names: { ...JEWELS_NAMES, storedLines: 'design_data' },
     hasSpreadsheet: true,
     isOwn: (line): line is DesignLine => line.design !== undefined,
 
@@ -39,22 +38,36 @@ export const silverQuotations: Endpoints = {
       return { ...postedSilver(sent, 'total_price'), design };
     },
 
-    detail: (ask, quotation, line): SilverQuotationLine => {
-      const { shop, address } = ask;
-      const { Design, Category } = designRecord(ask, line.design);
-      return {
-        ...silverLine(ask, quotation, line),
-        total_price: line.price,
-        status_text: STATES[lineStatus(shop.goods, quotation, line)],
-        Design,
-        Category,
-        gallery: shop.gallery.images(line.design.gallery, address),
-      };
-    },
+    list: page => ({
+      quotation_invoices: page.map(quotation => ({
+        SilverJewelleryQuotation: {
+          ...listedQuotation(quotation),
+          quotation_amount: linesTotal(quotation.lines),
+        },
+        ...partiesOf(quotation),
+      })),
+    }),
 
-    form: (ask, quotation, line): SilverQuotationFormLine => ({
-      ...designRecord(ask, line.design),
-      SilverJewelleryQuotationItem: silverLine(ask, quotation, line),
+    view: (ask, quotation, lines) => ({
+      quotation_invoice_data: {
+        SilverJewelleryQuotation: namedHeader(quotation),
+        ...partiesOf(quotation),
+        SilverJewelleryQuotationItem: lines.map(line => detailLine(ask, quotation, line)),
+      },
+    }),
+
+    blank: default_invoice_no => ({ currency_list: currencyList, default_invoice_no }),
+
+    form: (ask, quotation, lines) => ({
+      currency_list: currencyList,
+      quotation_issue_data: {
+        SilverJewelleryQuotation: namedHeader(quotation),
+        ...partiesOf(quotation),
+      },
+      design_data: lines.map((line): SilverQuotationFormLine => ({
+        ...designRecord(ask, line.design),
+        SilverJewelleryQuotationItem: silverLine(ask, quotation, line),
+      })),
     }),
 
     columns: ['Design No.', ...SILVER_COLUMNS],
@@ -95,3 +108,16 @@ export const silverQuotations: Endpoints = {
     };
   },
 };
+
+function detailLine(ask: Ask, quotation: ShopDocument, line: DesignLine): SilverQuotationLine {
+  const { shop, address } = ask;
+  const { Design, Category } = designRecord(ask, line.design);
+  return {
+    ...silverLine(ask, quotation, line),
+    total_price: line.price,
+    status_text: STATES[lineStatus(shop.goods, quotation, line)],
+    Design,
+    Category,
+    gallery: shop.gallery.images(line.design.gallery, address),
+  };
+}

@@ -1,16 +1,18 @@
+import type { JewelleryAnswers } from '../../../src/app/api/jewellery/answers';
 import type {
   JewelleryReturnFormLine,
   SoldJewellery,
 } from '../../../src/app/api/jewellery/documents';
-import { dividedPrice } from '../../model/documents';
+import type { Ask } from '../../http/ask';
+import { dividedPrice, type ShopDocument } from '../../model/documents';
 import { money } from '../../model/money';
-import { documentHeader } from '../../records/documents';
+import { documentHeader, partiesOf } from '../../records/documents';
 import { jewelleryRecord } from '../../records/jewellery';
-import { JEWELLERY_LINES, type PieceLine } from '../documents/jewellery';
+import { JEWELLERY_LINES, jewelleryDetail, type PieceLine } from '../documents/jewellery';
 import { reversedBy } from './returnable';
-import { returnEndpoints } from './returns';
+import { listedReturn, returnEndpoints } from './returns';
 
-export const jewelleryReturns = returnEndpoints<PieceLine>({
+export const jewelleryReturns = returnEndpoints<PieceLine, JewelleryAnswers>({
   ...JEWELLERY_LINES,
   at: '/jewellery_sales_return',
   model: 'JewellerySalesReturn',
@@ -22,32 +24,56 @@ export const jewelleryReturns = returnEndpoints<PieceLine>({
     takes: [sent.number('jewellery_sale_item_id')],
   }),
 
-  form: (ask, document, line): JewelleryReturnFormLine => {
-    const sold = reversedBy(ask.shop, line) ?? { sale: document, line };
-    return {
-      ...jewelleryRecord(ask, line.item),
-      JewellerySalesReturnItem: { id: line.id, price: line.price },
-      sales_data: {
-        JewellerySale: documentHeader(sold.sale),
-        JewellerySaleItem: { price: money(sold.line.price) },
-      },
-    };
-  },
+  list: page => ({
+    sales_return_invoices: page.map(document => ({
+      JewellerySalesReturn: listedReturn(document),
+      ...partiesOf(document),
+    })),
+  }),
+
+  view: (ask, document, lines) => ({
+    sales_return_invoice_data: {
+      JewellerySalesReturn: documentHeader(document),
+      ...partiesOf(document),
+      JewellerySalesReturnItem: lines.map(line => jewelleryDetail(ask, document, line)),
+    },
+  }),
+
+  form: (ask, document, lines) => ({
+    sales_return_issue_data: {
+      JewellerySalesReturn: documentHeader(document),
+      ...partiesOf(document),
+    },
+    stock_data: lines.map(line => formLine(ask, document, line)),
+  }),
 
   sold: {
     path: 'soldList.json',
     search: 'general_search',
     leftOut: 'notInvalues',
-    answer: 'jewellery_stock',
     designNo: ({ stock }) => stock.design_no,
-    row: (ask, { sale, line }): SoldJewellery => ({
-      ...jewelleryRecord(ask, line.item),
-      JewellerySale: documentHeader(sale),
-      JewellerySaleItem: {
-        id: line.id,
-        price: money(line.price),
-        sales_amt: money(dividedPrice(line)),
-      },
+    list: (ask, page) => ({
+      jewellery_stock: page.map(({ first: { sale, line } }): SoldJewellery => ({
+        ...jewelleryRecord(ask, line.item),
+        JewellerySale: documentHeader(sale),
+        JewellerySaleItem: {
+          id: line.id,
+          price: money(line.price),
+          sales_amt: money(dividedPrice(line)),
+        },
+      })),
     }),
   },
 });
+
+function formLine(ask: Ask, document: ShopDocument, line: PieceLine): JewelleryReturnFormLine {
+  const sold = reversedBy(ask.shop, line) ?? { sale: document, line };
+  return {
+    ...jewelleryRecord(ask, line.item),
+    JewellerySalesReturnItem: { id: line.id, price: line.price },
+    sales_data: {
+      JewellerySale: documentHeader(sold.sale),
+      JewellerySaleItem: { price: money(sold.line.price) },
+    },
+  };
+}

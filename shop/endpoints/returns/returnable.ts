@@ -18,6 +18,12 @@ export interface Returnable<L extends DocumentLine> extends InvoiceLine<L> {
   quantity: Quantity;
 }
 
+/** An item with all its sales; the app takes back the first of them. */
+export interface Returnables<L extends DocumentLine> {
+  first: Returnable<L>;
+  all: Returnable<L>[];
+}
+
 /** The line of an invoice that a line of a return takes back. */
 export function reversedBy(
   { documents }: Shop,
@@ -35,7 +41,7 @@ export function reversedBy(
 export function returnable<L extends ItemLine<Item>>(
   { shop, query, token }: Ask,
   own: LineKind<L>,
-): { first: Returnable<L>; all: Returnable<L>[] }[] {
+): Returnables<L>[] {
   const { documents, goods, openReturns } = shop;
   const id = openReturns.get(token);
   const open = id ? documents.withId(id).lines : [];
@@ -52,7 +58,6 @@ export function returnable<L extends ItemLine<Item>>(
       }),
     )
     .filter(({ line, quantity }) => isAny(line.item, quantity));
-  // An item is listed once, with all its sales; the app takes back the first of them.
   const byItem = new Map<Item, [Returnable<L>, ...Returnable<L>[]]>();
   for (const entry of sold) {
     const others = byItem.get(entry.line.item);

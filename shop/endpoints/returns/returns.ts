@@ -2,49 +2,63 @@ import type { Ask, Endpoints } from '../../http/ask';
 import { isFound, pageOf } from '../../http/lists';
 import { linesTotal, type ShopDocument } from '../../model/documents';
 import type { JewelleryItem, SilverItem } from '../../model/items';
-import { currencyList, documentHeader, partiesOf } from '../../records/documents';
+import { currencyList, documentHeader } from '../../records/documents';
 import { documentEndpoints } from '../documents/endpoints';
 import type { DocumentKind, ItemLine } from '../documents/kind';
-import { returnable, type Returnable } from './returnable';
+import { returnable, type Returnables } from './returnable';
 import { saveReturn } from './save';
 
 type JewelsBusiness = ItemLine<JewelleryItem | SilverItem>;
 
-interface ReturnsKind<L extends JewelsBusiness> extends DocumentKind<L> {
+/** The requests of a business that bring returns. `A` has their answers, as the app reads them. */
+type Requests = Record<
+  | 'getSalesReturnInvoices'
+  | 'getSalesReturnInvoiceDetail'
+  | 'getReturnInvoiceDataForEdit'
+  | 'getSoldItemsList',
+  object
+>;
+
+interface ReturnsKind<L extends JewelsBusiness, A extends Requests> extends DocumentKind<
+  L,
+  {
+    list: A['getSalesReturnInvoices'];
+    view: A['getSalesReturnInvoiceDetail'];
+    form: A['getReturnInvoiceDataForEdit'];
+  }
+> {
   /** The list of what a customer can return: its address, what it is asked with, its answer. */
   sold: {
     path: string;
     search: string;
     leftOut: string;
-    answer: string;
     designNo: (item: L['item']) => string | null | undefined;
-    row: (ask: Ask, first: Returnable<L>, all: Returnable<L>[]) => object;
+    list: (ask: Ask, page: Returnables<L>[]) => A['getSoldItemsList'];
   };
 }
 
+export const listedReturn = (document: ShopDocument) => ({
+  ...documentHeader(document),
+  sales_return_amount: linesTotal(document.lines),
+  total_items: document.lines.length,
+});
+
 /** The sales returns of jewellery or silver. */
-export function returnEndpoints<L extends JewelsBusiness>(own: ReturnsKind<L>): Endpoints {
-  const { at, model, item, sold } = own;
-  const record = (document: ShopDocument) => ({
-    [model]: {
-      ...documentHeader(document),
-      sales_return_amount: linesTotal(document.lines),
-      total_items: document.lines.length,
+export function returnEndpoints<L extends JewelsBusiness, A extends Requests>(
+  own: ReturnsKind<L, A>,
+): Endpoints {
+  const { at, sold } = own;
+  const documents: typeof own = {
+    ...own,
+    form: (ask, document, lines) => {
+      ask.shop.openReturns.set(ask.token, document.id);
+      return own.form(ask, document, lines);
     },
-    ...partiesOf(document),
-  });
+  };
 
   return {
-    ...documentEndpoints(own, {
+    ...documentEndpoints(documents, {
       kind: 'return',
-      list: page => ({ sales_return_invoices: page.map(record) }),
-      view: (_ask, document, lines) => ({
-        sales_return_invoice_data: { ...record(document), [item]: lines },
-      }),
-      form: ({ shop, token }, document, stock_data) => {
-        shop.openReturns.set(token, document.id);
-        return { sales_return_issue_data: record(document), stock_data };
-      },
       blank: ({ shop, token }, default_invoice_no) => {
         shop.openReturns.delete(token);
         return { currency_list: currencyList, default_invoice_no };
@@ -67,10 +81,7 @@ export function returnEndpoints<L extends JewelsBusiness>(own: ReturnsKind<L>): 
         return !leftOut.includes(id) && isFound(query.text(sold.search), ...texts);
       });
       const { rows, paging } = pageOf(found, query, 10);
-      return {
-        [sold.answer]: rows.map(({ first, all }) => sold.row(ask, first, all)),
-        paging_option: paging,
-      };
+      return { ...sold.list(ask, rows), paging_option: paging };
     },
   };
 }

@@ -5,14 +5,14 @@ import { droppedLines, type DocumentLine, type ShopDocument } from '../../model/
 import { BASE_CURRENCY } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
-import type { DocumentKind } from '../documents/kind';
+import type { PostedKind } from '../documents/kind';
 import { lineFaults, postedBasics, storedDocument, storedOf } from '../documents/posted';
 import { reversedBy } from './returnable';
 
 /** Saves a new return or the new state of one. Its amounts are in the base currency. */
 export function saveReturn<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { business, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: PostedKind<L>,
 ): ShopDocument {
   const sent = form.record(model);
   const basics = postedBasics(sent);

@@ -1,13 +1,15 @@
+import type { SilverAnswers } from '../../../src/app/api/silver/answers';
 import type {
   SilverReturnDetailLine,
   SilverReturnFormLine,
   SoldSilver,
 } from '../../../src/app/api/silver/documents';
 import type { Ask } from '../../http/ask';
+import type { ShopDocument } from '../../model/documents';
 import type { SilverItem } from '../../model/items';
 import { soldFor } from '../../model/sold';
 import { metalOf } from '../../records/attributes';
-import { documentHeader } from '../../records/documents';
+import { documentHeader, partiesOf } from '../../records/documents';
 import { silverRecord } from '../../records/silver';
 import {
   designOf,
@@ -17,10 +19,10 @@ import {
   silverQuantity,
   type SilverItemLine,
 } from '../documents/silver';
-import { reversedBy, type Returnable } from './returnable';
-import { returnEndpoints } from './returns';
+import { reversedBy, type Returnable, type Returnables } from './returnable';
+import { listedReturn, returnEndpoints } from './returns';
 
-export const silverReturns = returnEndpoints<SilverItemLine>({
+export const silverReturns = returnEndpoints<SilverItemLine, SilverAnswers>({
   ...SILVER_LINES,
   at: '/sj/sales_return',
   model: 'SilverSalesReturn',
@@ -32,32 +34,58 @@ export const silverReturns = returnEndpoints<SilverItemLine>({
     takes: [sent.number('silver_jewellery_sold_item_id')],
   }),
 
-  detail: (ask, document, line): SilverReturnDetailLine => ({
-    ...silverLine(ask, document, line),
-    price: line.price,
-    ...stockOf(ask, line.item),
+  list: page => ({
+    sales_return_invoices: page.map(document => ({
+      SilverSalesReturn: listedReturn(document),
+      ...partiesOf(document),
+    })),
   }),
 
-  form: (ask, document, line): SilverReturnFormLine => ({
-    ...stockOf(ask, line.item),
-    SilverSalesReturnItem: { ...silverLine(ask, document, line), price: line.price },
-    sales_invoice_data: {
-      SilverJewellerySale: documentHeader(reversedBy(ask.shop, line)?.sale ?? document),
+  view: (ask, document, lines) => ({
+    sales_return_invoice_data: {
+      SilverSalesReturn: documentHeader(document),
+      ...partiesOf(document),
+      SilverSalesReturnItem: lines.map((line): SilverReturnDetailLine => ({
+        ...silverLine(ask, document, line),
+        price: line.price,
+        ...stockOf(ask, line.item),
+      })),
     },
+  }),
+
+  form: (ask, document, lines) => ({
+    sales_return_issue_data: {
+      SilverSalesReturn: documentHeader(document),
+      ...partiesOf(document),
+    },
+    stock_data: lines.map(line => formLine(ask, document, line)),
   }),
 
   sold: {
     path: 'getStockListFiltered.json',
     search: 'universal_search',
     leftOut: 'not_in_ids',
-    answer: 'silver_stock',
     designNo: ({ design }) => design?.number,
-    row: (ask, { line }, all): SoldSilver => {
-      const { gallery_data: image_thumbs, ...stock } = stockOf(ask, line.item);
-      return { ...stock, image_thumbs, sales_invoice_data: all.map(saleOf) };
-    },
+    list: (ask, page) => ({ silver_stock: page.map(sold => soldSilver(ask, sold)) }),
   },
 });
+
+const formLine = (
+  ask: Ask,
+  document: ShopDocument,
+  line: SilverItemLine,
+): SilverReturnFormLine => ({
+  ...stockOf(ask, line.item),
+  SilverSalesReturnItem: { ...silverLine(ask, document, line), price: line.price },
+  sales_invoice_data: {
+    SilverJewellerySale: documentHeader(reversedBy(ask.shop, line)?.sale ?? document),
+  },
+});
+
+function soldSilver(ask: Ask, { first, all }: Returnables<SilverItemLine>): SoldSilver {
+  const { gallery_data: image_thumbs, ...stock } = stockOf(ask, first.line.item);
+  return { ...stock, image_thumbs, sales_invoice_data: all.map(saleOf) };
+}
 
 function stockOf(ask: Ask, item: SilverItem) {
   const { SilverStock, Category, SubCategory } = silverRecord(ask, item);

@@ -12,13 +12,13 @@ import { isAny } from '../../model/goods';
 import { isPaymentMethod, money } from '../../model/money';
 import { refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
-import type { DocumentKind } from '../documents/kind';
+import type { PostedKind } from '../documents/kind';
 import { lineFaults, postedHeader, storedDocument, storedOf } from '../documents/posted';
 
 /** Saves a new invoice with what is paid at once, or the new state of one. */
 export function saveSale<L extends DocumentLine>(
   { shop, user, form }: Ask,
-  { business, model, item, read }: DocumentKind<L>,
+  { business, model, item, read }: PostedKind<L>,
 ): ShopDocument {
   const sent = form.record(model);
   const header = postedHeader(sent);
