@@ -442,7 +442,10 @@ it.each([
 it('a stored invoice keeps what was paid, and what is taken back leaves no trace', () => {
   const storeds = fc.record({
     prices: fc.array(
-      fc.nat({ max: 9_000_000 }).map(n => n / 1000),
+      fc.oneof(
+        fc.constant(0),
+        fc.nat({ max: 9_000_000 }).map(n => n / 1000),
+      ),
       { minLength: 1, maxLength: 3 },
     ),
     percent: fc.nat({ max: 100 }),

@@ -258,6 +258,23 @@ it('spreads nothing payable, too, and keeps what was entered as paid', () => {
   expect(money).toMatchObject({ paidAmt: 200, dueAmt: -200 });
 });
 
+it.each(['180', '150.50'])('of what is paid in a term the last amount counts: %s', typed => {
+  const { money } = sale(200);
+  const row = term(100);
+  money.paymntTerms = [row];
+  money.updateSubTotal();
+  for (const [paid, discount] of [
+    ['200', '24.75'],
+    [typed, '5'],
+  ]) {
+    row.paidAmt = paid ?? '';
+    money.amtPaidBlur(row);
+    money.disShipObj.disPer = discount ?? '';
+    money.updateSubTotal();
+  }
+  expect(money).toMatchObject({ payableAmt: 190, paidAmt: Number(typed) });
+});
+
 it('takes percentages for 100 that come to a little more only by adding them up', () => {
   const { money } = sale(1000);
   money.paymntTerms = [term(49.88), term(18.42), term('31.70')];
