@@ -385,10 +385,14 @@ class StoredInvoice extends Form {
   takeBack(): void {
     const { prices, percent, ship, agreed, shares } = this.stored;
     this.doings.customer(0);
-    this.choose('USD');
-    this.lines.receptItemsList.forEach((line, n) => {
-      this.typePrice(line, String(prices[n]));
-    });
+    // A price that is typed as it is shown already would keep what is behind it.
+    for (const texts of [prices.map(() => 99_999), prices]) {
+      this.choose('EUR');
+      this.choose('USD');
+      this.lines.receptItemsList.forEach((line, n) => {
+        this.typePrice(line, String(texts[n]));
+      });
+    }
     this.type('disPer', String(percent));
     this.money.tax_headings.forEach(({ Tax }, n) => {
       this.tick(n, !!Tax.saved_id);

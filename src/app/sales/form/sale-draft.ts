@@ -81,27 +81,25 @@ export class SaleDraft<L extends DocumentLine> {
    * with him. True when the terms of this one have to be fetched.
    */
   asksTermsOf(customer: Id): boolean {
-    if (this.storedFor === undefined || !sameKey(customer, this.storedFor)) {
-      this.money.hasOwnTerms = false;
-      return true;
+    const { money, storedFor } = this;
+    if (storedFor !== undefined && sameKey(customer, storedFor)) {
+      money.paymntTerms = this.storedTerms ?? money.paymntTerms;
+      this.storedTerms = undefined;
+      this.termsFor = customer;
+      return false;
     }
-    this.money.paymntTerms = this.storedTerms ?? this.money.paymntTerms;
-    this.storedTerms = undefined;
-    this.termsFor = customer;
-    return false;
+    this.storedTerms ??= storedFor === undefined ? undefined : money.paymntTerms;
+    money.hasOwnTerms = false;
+    return true;
   }
 
   /** Terms that could not be fetched leave those that this customer has already. */
   takeTerms(customer: Id, terms?: readonly CustomerTerm[]): void {
-    const { money, storedFor, termsFor } = this;
-    if (money.hasOwnTerms || (!terms && sameKey(customer, termsFor))) {
-      return;
-    }
-    if (storedFor !== undefined && sameKey(termsFor, storedFor)) {
-      this.storedTerms = money.paymntTerms;
-    }
+    const isSame = sameKey(customer, this.termsFor);
     this.termsFor = customer;
-    money.takeTermsOf(terms);
+    if (!this.money.hasOwnTerms && (terms || !isSame)) {
+      this.money.takeTermsOf(terms);
+    }
   }
 
   /** Discount, taxes and terms follow the lines as they are now. */
