@@ -224,3 +224,29 @@ test.describe('gems', () => {
     await expect(button(page, 'Filter')).toHaveAttribute('aria-pressed', 'false');
   });
 });
+
+test.describe('a long list on a phone without animations', () => {
+  test.use({ storedSession: 'silver', shopOptions: { isLarge: true }, reducedMotion: 'reduce' });
+
+  test('keeps the field in sight, and in use, when the keyboard comes up', async ({ page }) => {
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    const content = page.locator('page-pending-return ion-content');
+    const scrollTo = (top: number) =>
+      content.evaluate(async (element: HTMLIonContentElement, y) => {
+        const scroller = await element.getScrollElement();
+        scroller.scrollTop = y;
+        return scroller.scrollHeight;
+      }, top);
+    await expect(page.locator('lent-card').first()).toBeVisible();
+    await expect.poll(() => scrollTo(1e6)).toBeGreaterThan(8000);
+    await scrollTo(1900);
+    const ticked = page.locator('lent-card.ticked');
+    await page.getByLabel('Check For Return').nth(6).check();
+    const field = ticked.getByLabel('Return Pcs');
+    await field.click();
+    await page.setViewportSize({ width: 390, height: 480 });
+    await expect(field).toBeFocused();
+    await expect(field).toBeInViewport({ ratio: 1 });
+  });
+});
