@@ -195,7 +195,7 @@ test.describe('silver', () => {
     expect(shop.goods.at(item, 'customer').pcs).toBe(pcs);
   });
 
-  test('weights and amount stay as they are until the pieces change', async ({
+  test('weights and amount stay as they are, and typed weights also when the pieces change', async ({
     page,
     running: { shop },
   }) => {
@@ -230,6 +230,10 @@ test.describe('silver', () => {
     await expect(gross).toHaveValue('1.5');
     await pieces.fill('1');
     await pieces.blur();
-    await expect(gross).not.toHaveValue('1.5');
+    await expect(gross).toHaveValue('1.5');
+    await gross.fill('');
+    await pieces.fill('2');
+    await pieces.blur();
+    await expect(gross).not.toHaveValue('');
   });
 });

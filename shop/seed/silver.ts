@@ -51,6 +51,7 @@ export function addSilver(shop: Shop, count: number): void {
     const { gwt, nwt, price_unit, selling_per_unit, cost_per_unit, remarks } = design.design;
     const pcs = QUANTITIES[(n + round) % QUANTITIES.length] ?? 1;
     const quantity = pieces(pcs, gwt, nwt);
+    const units = price_unit === 'gwt' ? quantity.wt : pcs;
     const item = shop.silver.put({
       business: 'silver',
       id: shop.newId(),
@@ -68,10 +69,9 @@ export function addSilver(shop: Shop, count: number): void {
         total_nw: quantity.nwt,
         price_unit,
         selling_per_unit,
-        // As the stock form makes them: by the pieces, also where the price is by the gram.
-        selling_total: money(selling_per_unit * pcs),
+        selling_total: money(selling_per_unit * units),
         cost_per_unit,
-        cost_total: money((cost_per_unit ?? 0) * pcs),
+        cost_total: money((cost_per_unit ?? 0) * units),
         selling_code: codeOf(selling_per_unit),
         cost_code: codeOf(cost_per_unit ?? 0),
         labor: null,

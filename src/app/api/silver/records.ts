@@ -34,6 +34,8 @@ export interface SilverStock {
   cart_gwt?: Figure;
   cart_nwt?: Figure;
   cart_price_pr_unit?: Figure;
+  /** What the user has typed of the quantity. */
+  cart_typed?: (keyof SilverQuantity)[];
   total_price_per_item?: string;
 }
 

@@ -6,7 +6,7 @@ import { TextPipe } from '../../core/texts';
 import { NumberField } from '../../ui/fields/number-field';
 import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
-import type { LentLine } from './lent-line';
+import { backTyped, type LentLine } from './lent-line';
 import type { StillOutKind } from './still-out-kind';
 
 /** What was lent and what is still out of a line; while it is ticked, how much comes back. */
@@ -21,4 +21,6 @@ export class LentCard<Unit extends string> {
   @Input({ required: true }) line!: LentLine<Unit>;
   @Input({ required: true }) isTicked!: boolean;
   @Output() readonly toggled = new EventEmitter<void>();
+
+  protected readonly backTyped = backTyped;
 }

@@ -1,10 +1,13 @@
 import type { Figure, Sent } from '../../api/records';
-import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
+import { amountOf, rounded, twoDecimals, wholePieces } from '../../core/values/numbers';
+import { following } from '../../goods/quantity/parts';
+import { decimalText } from '../../goods/quantity/texts';
 
 /** Pieces, grams or carats of a line. */
 export interface LentQuantity {
   issued: Figure;
-  /** What is still out, as the card shows it. */
+  /** What is still out, and how the card shows it. */
+  out: number;
   pending: string;
   /** What is to come back, as typed; at first all that is out. */
   back: Figure;
@@ -21,19 +24,52 @@ export interface LentLine<Unit extends string> {
   number?: string;
   stone?: string;
   quantities: Record<Unit, LentQuantity>;
+  /** What the user has typed of what is to come back. */
+  typed?: readonly Unit[];
 }
 
 const stillOut = (issued: Sent, returned: Sent, sold: Sent) =>
   amountOf(issued) - (amountOf(returned) + amountOf(sold));
 
 export function lentPieces(issued: Sent, returned: Sent, sold: Sent, least = -Infinity) {
-  const pending = String(rounded(Math.max(stillOut(issued, returned, sold), least), 0));
-  return { issued: issued ?? '', pending, back: pending } satisfies LentQuantity;
+  const out = rounded(Math.max(stillOut(issued, returned, sold), least), 0);
+  const pending = String(out);
+  return { issued: issued ?? '', out, pending, back: pending } satisfies LentQuantity;
 }
 
 /** The field keeps a third decimal, or more than is out would come back, or a rest stay for good. */
 export function lentWeight(issued: Sent, returned: Sent, sold: Sent) {
   const out = rounded(stillOut(issued, returned, sold), 3);
-  const back = out.toFixed(3).replace(/0$/, '');
-  return { issued: issued ?? '', pending: twoDecimals(out), back } satisfies LentQuantity;
+  const texts = { pending: twoDecimals(out), back: decimalText(out, 3) };
+  return { issued: issued ?? '', out, ...texts } satisfies LentQuantity;
+}
+
+/**
+ * `unit` was typed. What nobody has typed follows it, if it is one of those that others go by. An
+ * emptied figure counts as typed: it is for the checks to refuse.
+ */
+export function backTyped<Unit extends string>(
+  line: LentLine<Unit>,
+  unit: Unit,
+  leaders: readonly Unit[],
+): void {
+  const { quantities } = line;
+  const { back } = quantities[unit];
+  line.typed = [...new Set([...(line.typed ?? []), unit])];
+  const units = Object.keys(quantities) as Unit[];
+  const out = Object.fromEntries(units.map(other => [other, quantities[other].out]));
+  const followers: Partial<Record<Unit, number>> = leaders.includes(unit)
+    ? following(
+        [out as Record<Unit, number>],
+        unit,
+        unit === 'pcs' ? wholePieces(back) : back,
+        line.typed,
+      )
+    : {};
+  for (const other of units) {
+    const figure = followers[other];
+    if (figure !== undefined) {
+      quantities[other].back = other === 'pcs' ? String(figure) : decimalText(figure, 3);
+    }
+  }
 }

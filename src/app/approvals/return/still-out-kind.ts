@@ -22,6 +22,8 @@ export interface ReturnColumn<Unit extends string> {
 export interface StillOutKind<Unit extends string, A extends PagedAnswer> {
   numberCaption: TextKey;
   columns: ReturnColumn<Unit>[];
+  /** The figures that the others follow, as long as nobody has typed those. */
+  leaders: readonly Unit[];
   request(page: number, filter: StillOutFilter): Observable<A>;
   linesIn(answer: A): LentLine<Unit>[];
   openFilter(now: {

@@ -29,7 +29,7 @@ beforeEach(async () => {
     linesIn: ({ lines }: Answer) =>
       lines.map(([id, pending]): Lent => ({
         id,
-        quantities: { pcs: { issued: 10, pending, back: pending } },
+        quantities: { pcs: { issued: 10, out: Number(pending), pending, back: pending } },
       })),
   };
   list = TestBed.runInInjectionContext(() => new StillOutList(kind as never));

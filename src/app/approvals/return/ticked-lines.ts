@@ -39,6 +39,7 @@ export class TickedLines<Unit extends string> {
     for (const unit of units) {
       line.quantities[unit].back = old.quantities[unit].back;
     }
+    line.typed = old.typed;
     this.ticked.set(line.id, line);
     return true;
   }

@@ -21,11 +21,12 @@ it('takes the first amount from the exact price, and later ones from the shown p
   const line = issuedLine(item(100));
   const lines = approval(line, 0.012);
   expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: '2941.20' });
-  line.SilverStock.selling_per_unit = '30';
-  lines.typed(line);
-  expect(lines.totalPrice).toBe(3000);
   lines.cal_Price_iteration();
   expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: 2941 });
+  line.SilverStock.selling_per_unit = '30';
+  lines.typed(line);
+  lines.cal_Price_iteration();
+  expect(lines.totalPrice).toBe(3000);
 });
 
 it.each([
@@ -43,15 +44,25 @@ it.each([
 });
 
 it.each([
-  ['7', [5, '51.25', 45]],
-  ['2.7', [2, '20.50', 18]],
-  ['', [0, 0, 0]],
-])('"%s" of 5 pieces weigh what single pieces do', (typed, lent) => {
+  ['7', [5, '55', '50']],
+  ['2.7', [2, '22', '20']],
+  ['', [0, '0', '0']],
+])('"%s" of 5 pieces weigh what those in stock do', (typed, lent) => {
   const line = issuedLine(item(5));
   const { SilverStock: stock } = line;
   stock.issued_pcs = typed;
   validatePcs(line);
   expect([stock.issued_pcs, stock.issued_gw_per_pcs, stock.issued_nw_per_pcs]).toEqual(lent);
+});
+
+it('what came back from a stored line is not offered twice', () => {
+  const lent = { id: 9, status: 1, pcs: 8, gwt: 90, nwt: 80, price_unit: 'pcs', price_per_unit: 1 };
+  const row = { ...item(5), SilverMemoIssuedItem: lent } as SilverApprovalFormLine;
+  row.SilverStock.pcs = 10;
+  const line = storedLine(row, { code: 'INR', rate: 1 });
+  line.SilverStock.issued_pcs = 99;
+  validatePcs(line);
+  expect(line.SilverStock).toMatchObject({ issued_pcs: 10, issued_gw_per_pcs: '112' });
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { TextPipe } from '../../core/texts';
+import { sumOf } from '../../goods/quantity/silver';
 import { JoinedPipe } from '../../ui/pipes';
 import { LineHead } from '../form/line-head';
 import type { IssuedLine } from './issued-lines';
@@ -8,7 +9,7 @@ import type { IssuedLine } from './issued-lines';
 @Component({
   selector: 'issued-head',
   template: `
-    @let inStock = line.SilverStockLog;
+    @let inStock = sumOf([line.kept, line.free]);
     <line-head [line]="line" (removed)="removed.emit()">
       <b>{{ [line.SilverStock.stock_no, line.Category?.category_name] | joined }}</b>
       <small>{{ 'Design No.' | text }} {{ line.Design?.design_no }}</small>
@@ -26,6 +27,8 @@ export class IssuedHead {
   /** Of the weights; without it they have as many as they need. */
   @Input() decimals?: number;
   @Output() readonly removed = new EventEmitter<void>();
+
+  protected readonly sumOf = sumOf;
 
   protected grams(weight: number): string | number {
     return this.decimals ? weight.toFixed(this.decimals) : weight;

@@ -1,15 +1,24 @@
 import type { Figure, Sent } from '../../api/records';
 import type { SilverLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver/records';
-import { amountOf, rounded, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { amountOf, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { following } from '../../goods/quantity/parts';
+import { priceUnitOf } from '../../goods/quantity/price-unit';
+import {
+  amounts,
+  leftOf,
+  NOTHING,
+  sumOf,
+  weightsOf,
+  without,
+  type SilverAmounts,
+} from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
+import { priceAs, showPrice, takeTypedPrice, type AgreedLine } from '../form/agreed-price';
+import { storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineFault, LineRules } from '../form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from './priced-silver';
 import { firstFault, PRICE_CHECK, QUANTITY_CHECKS } from './silver-faults';
-
-/** A quantity to reckon with. */
-export type SilverAmounts = Record<keyof SilverQuantity, number>;
 
 /** What is taken of an item. The weights are those of all pieces. */
 interface Issued {
@@ -19,13 +28,13 @@ interface Issued {
 }
 
 /** Silver that leaves the stock, sold or lent. */
-export interface IssuedLine extends DocumentLine, Omit<SilverRecord, 'SilverStock'> {
-  /** `save_selling_price` is the price in the base currency; a typed one doesn't change it. */
-  SilverStock: Omit<SilverStock, keyof PricedSilver> &
-    PricedSilver &
-    Issued & { save_selling_price: number };
-  /** In stock, with what this document has taken already. */
-  SilverStockLog: SilverAmounts;
+export interface IssuedLine extends DocumentLine, AgreedLine, Omit<SilverRecord, 'SilverStock'> {
+  SilverStock: Omit<SilverStock, keyof PricedSilver> & PricedSilver & Issued;
+  /** What a stored line has taken out of the stock, and what is there beside that. */
+  kept: SilverAmounts;
+  free: SilverAmounts;
+  /** What a stored line comes to as long as nothing is typed, at the rate of its document. */
+  value?: { rate: number; amount: number };
 }
 
 export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
@@ -34,21 +43,17 @@ export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
   issued_nw_per_pcs: nwt,
 });
 
-/** Figures may be texts or missing. */
-export const quantity = (pcs?: Figure, gwt?: Figure, nwt?: Figure): SilverAmounts => ({
-  pcs: amountOf(pcs),
-  gwt: amountOf(gwt),
-  nwt: amountOf(nwt),
-});
-
-function total({ SilverStock: stock }: IssuedLine): void {
-  pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
+function total({ SilverStock: stock, value }: IssuedLine, { rate }: InCurrency): void {
+  if (value?.rate === rate) {
+    stock.selling_total = wholeOrTwoDecimals(value.amount);
+  } else {
+    pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
+  }
 }
 
-function price(line: IssuedLine, { rate }: InCurrency): void {
-  const { SilverStock: stock } = line;
-  stock.selling_per_unit = twoDecimals(stock.save_selling_price * rate);
-  total(line);
+function price(line: IssuedLine, money: InCurrency): void {
+  line.SilverStock.selling_per_unit = showPrice(line, money);
+  total(line, money);
 }
 
 export function faultOf<L extends IssuedLine>(lines: readonly L[]): LineFault<L> | undefined {
@@ -67,68 +72,84 @@ export const ISSUED_RULES = {
       price(line, money);
     }
   },
-  typed: total,
+  typed: (line, money) => {
+    takeTypedPrice(line, line.SilverStock.selling_per_unit, money);
+    line.value = undefined;
+    total(line, money);
+  },
   amount: line => amountOf(line.SilverStock.selling_total),
   faultOf,
 } satisfies LineRules<IssuedLine>;
 
-/** At first: all that is in stock, per piece; from the cart what was chosen there. */
-function proposal(stock: SilverStock, { pcs, gwt, nwt }: SilverAmounts) {
-  return stock.cart_gwt === undefined
-    ? {
-        ...issued({ pcs, gwt: Math.max(0, gwt), nwt: Math.max(0, nwt) }),
-        price_unit: 'pcs' as const,
-        save_selling_price: amountOf(stock.selling_per_unit),
-      }
-    : {
-        ...issued(quantity(stock.cart_pcs, stock.cart_gwt, stock.cart_nwt)),
-        price_unit: stock.price_unit,
-        save_selling_price: amountOf(stock.cart_price_pr_unit),
-      };
+/** Typed pieces are made whole, and no more than there are. The weights follow them. */
+export function takePieces(
+  { SilverStock: stock }: IssuedLine,
+  places: readonly SilverAmounts[],
+): void {
+  const pcs = Math.trunc(Math.min(amountOf(stock.issued_pcs), sumOf(places).pcs));
+  const shown = { gwt: stock.issued_gw_per_pcs, nwt: stock.issued_nw_per_pcs };
+  Object.assign(stock, issued({ pcs, ...weightsOf(pcs, places, shown, stock.typed) }));
 }
 
-/** An item that is picked, scanned or in the cart. */
+/** An item that is picked or scanned, with all that is in stock; from the cart, as chosen there. */
 export function issuedLine(record: SilverRecord): IssuedLine {
-  const { SilverStock: stock, SilverStockLog: log } = record;
-  const inStock = log
-    ? quantity(log.pcs, log.gwt, log.nwt)
-    : quantity(stock.pcs, stock.total_gw, stock.total_nw);
-  return {
+  const { SilverStock: stock } = record;
+  const free = leftOf(record);
+  const isChosen = stock.cart_gwt !== undefined;
+  const taken = isChosen ? amounts(stock.cart_pcs, stock.cart_gwt, stock.cart_nwt) : free;
+  const line: IssuedLine = {
     ...record,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),
-    SilverStockLog: inStock,
-    SilverStock: { ...stock, ...proposal(stock, inStock) },
+    kept: NOTHING,
+    free,
+    agreed: { base: amountOf(isChosen ? stock.cart_price_pr_unit : stock.selling_per_unit) },
+    SilverStock: {
+      ...stock,
+      ...issued(taken),
+      price_unit: priceUnitOf(stock.price_unit),
+      typed: stock.cart_typed,
+    },
   };
+  // Since it was put into the cart, some of it may have gone, and its weight with it.
+  if (free.pcs > 0 && taken.pcs > free.pcs) {
+    line.SilverStock.typed = [];
+    takePieces(line, [free]);
+  }
+  return line;
 }
 
 /**
  * The line as a stored document has it: price and amount stay until the currency, the rate or the
- * line changes. `value` is the amount.
+ * line changes. `value` is the amount, `elsewhere` what it has not taken out of the stock.
  */
 export function asStored<L extends IssuedLine>(
   line: L,
   item: SilverLine & { value?: Sent },
   money: InCurrency,
+  elsewhere = NOTHING,
 ): L {
-  const { SilverStock: stock, SilverStockLog: inStock } = line;
+  const { SilverStock: stock } = line;
+  const own = amounts(item.pcs, item.gwt, item.nwt);
   const stored = {
     ...line,
     id: item.id,
-    SilverStockLog: {
-      pcs: inStock.pcs + amountOf(item.pcs),
-      gwt: rounded(inStock.gwt + amountOf(item.gwt), 3),
-      nwt: rounded(inStock.nwt + amountOf(item.nwt), 3),
-    },
+    kept: without(own, elsewhere),
+    free: upTo(line.free, amountOf(stock.pcs) - own.pcs),
+    agreed: priceAs(item.price_per_unit, money),
     SilverStock: {
       ...stock,
       ...issued(item),
-      price_unit: item.price_unit,
+      price_unit: priceUnitOf(item.price_unit),
       selling_per_unit: storedPrice(item.price_per_unit),
-      save_selling_price: inBase(item.price_per_unit, money),
     },
   };
-  total(stored);
-  const { selling_total } = stored.SilverStock;
-  stored.SilverStock.selling_total = wholeOrTwoDecimals(amountOf(item.value ?? selling_total));
-  return stored;
+  total(stored, money);
+  const amount = amountOf(item.value ?? stored.SilverStock.selling_total);
+  stored.SilverStock.selling_total = wholeOrTwoDecimals(amount);
+  return { ...stored, value: { rate: money.rate, amount } };
+}
+
+/** What came back from the line is in stock again: together they are no more than the whole lot. */
+function upTo(free: SilverAmounts, pcs: number): SilverAmounts {
+  return pcs >= 0 && pcs < free.pcs ? { ...free, pcs, ...following([free], 'pcs', pcs) } : free;
 }

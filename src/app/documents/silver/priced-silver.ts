@@ -1,11 +1,8 @@
 import type { Figure } from '../../api/records';
 import type { PriceUnit } from '../../api/silver/records';
-import {
-  amountOf,
-  convertStringToNumber,
-  rounded,
-  wholeOrTwoDecimals,
-} from '../../core/values/numbers';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { measureOf } from '../../goods/quantity/price-unit';
+import type { SilverUnit } from '../../goods/quantity/silver';
 
 /**
  * So many pieces of silver, priced per piece or per gram in the document's currency. Stock and
@@ -16,11 +13,8 @@ export interface PricedSilver {
   price_unit: PriceUnit;
   selling_per_unit: Figure;
   selling_total: Figure;
-}
-
-/** The quantity by which it is priced. `gross` is the weight of all pieces. */
-export function measureOf(priced: PricedSilver, gross: Figure): number {
-  return amountOf(priced.price_unit === 'pcs' ? priced.issued_pcs : gross);
+  /** What the user has typed of the quantity. */
+  typed?: readonly SilverUnit[];
 }
 
 /** The amount follows the shown price, or the more exact one that is given. */
@@ -29,10 +23,6 @@ export function pirceCalculatePerUnit(
   gross: Figure,
   price = amountOf(priced.selling_per_unit),
 ): void {
-  priced.selling_total = wholeOrTwoDecimals(rounded(price * measureOf(priced, gross)));
-}
-
-/** What so many pieces weigh, as a field shows it. */
-export function weightOf(pcs: number, each: number): Figure {
-  return convertStringToNumber(String(rounded(pcs * each, 3)));
+  const measure = measureOf(priced.price_unit, priced.issued_pcs, gross);
+  priced.selling_total = wholeOrTwoDecimals(rounded(price * measure));
 }

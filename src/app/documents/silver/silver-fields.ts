@@ -5,6 +5,8 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Figure } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { marked } from '../../goods/quantity/parts';
+import type { SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { PricedSilver } from './priced-silver';
@@ -46,4 +48,9 @@ export class SilverFields {
   @Output() readonly piecesTyped = new EventEmitter<void>();
   /** The amount has to follow. */
   @Output() readonly typed = new EventEmitter<void>();
+
+  /** From now on it no longer follows the pieces. */
+  protected mark(unit: SilverUnit, weight: Figure): void {
+    this.priced.typed = marked(this.priced.typed, unit, weight);
+  }
 }

@@ -23,14 +23,15 @@ function quotation(rate: number, ...taken: DesignLine[]) {
   return { lines, money };
 }
 
-it('begins with one piece, priced per piece, and keeps a typed price at another rate', () => {
+it("begins with one piece at the design's price for its unit, and keeps a typed price at another rate", () => {
   const line = takenIn(design());
   const { lines, money } = quotation(0.012, line);
   expect(line.Design).toMatchObject({
     issued_gwt: 10.25,
-    price_unit: 'pcs',
-    selling_total: '29.40',
+    price_unit: 'gwt',
+    selling_total: '301.35',
   });
+  line.Design.price_unit = 'pcs';
   line.Design.selling_per_unit = '15';
   lines.typed(line);
   money.rate = 0.013;
@@ -51,6 +52,19 @@ it("takes the cart's quantities, price and picture; other pieces weigh what the 
   validatePcs(line);
   lines.typed(line);
   expect(line.Design).toMatchObject({ issued_pcs: 2, issued_gwt: '20.50', selling_total: 205 });
+});
+
+it('quotes one piece of a design that is sold out', () => {
+  const soldOut = {
+    cart_pcs: 0,
+    cart_gwt: 0,
+    cart_nwt: 0,
+    cart_price_pr_unit: 10,
+    price_unit: 'gwt',
+  };
+  const line = fromCart({ ...design(), SilverStock: soldOut } as unknown as SilverRecord);
+  expect(quotation(1, line).lines.totalPrice).toBe(102.5);
+  expect(line.Design.issued_pcs).toBe(1);
 });
 
 it.each([{}, { id: null, design_no: null, gwt: null }])(
@@ -78,7 +92,7 @@ it.each([
 });
 
 it.each<[Partial<DesignLine['Design']>[], string | undefined]>([
-  [[{ issued_gwt: 0 }, { selling_per_unit: 0 }], undefined],
+  [[{ issued_gwt: 0, price_unit: 'pcs' }, { selling_per_unit: 0 }], undefined],
   [[{ issued_pcs: 0 }, { issued_pcs: '' }], 'pcs for item design no.(D1'],
   [[{ issued_pcs: '.' }, { price_unit: 'gwt', issued_gwt: 0 }], 'pcs for item design no.(D0'],
   [[{ price_unit: 'gwt', issued_gwt: '-' }, {}], 'gwt for item design no.(D0'],

@@ -1,28 +1,29 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
-import { amountOf, twoDecimals, wholePieces } from '../../core/values/numbers';
-import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
-import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
+import { amountOf, wholePieces } from '../../core/values/numbers';
 import {
-  pirceCalculatePerUnit,
-  weightOf,
-  type PricedSilver,
-} from '../../documents/silver/priced-silver';
+  priceAs,
+  showPrice,
+  takeTypedPrice,
+  type AgreedLine,
+} from '../../documents/form/agreed-price';
+import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
+import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
+import { pirceCalculatePerUnit, type PricedSilver } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
+import { priceUnitOf } from '../../goods/quantity/price-unit';
+import { piecesOf, weightsOf } from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { baseBehind, type QuotedLine } from '../form/quoted-price';
 
 interface Quoted extends PricedSilver {
   /** Of all pieces; the design's own `gwt` and `nwt` stay those of one. */
   issued_gwt: Figure;
   issued_nwt: Figure;
-  /** The price in the base currency. */
-  save_selling_price: number;
 }
 
 /** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
-export interface DesignLine extends DocumentLine, QuotedLine, Pick<DesignRecord, 'Category'> {
+export interface DesignLine extends DocumentLine, AgreedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
   /** Of a line that was in the cart: the item there. */
   cartItem?: Id;
@@ -40,11 +41,8 @@ function total({ Design: design }: DesignLine): void {
   pirceCalculatePerUnit(design, design.issued_gwt);
 }
 
-function price(line: DesignLine, { rate }: InCurrency): void {
-  const base = line.Design.save_selling_price;
-  const shown = twoDecimals(base * rate);
-  line.price = { shown, base };
-  line.Design.selling_per_unit = shown;
+function price(line: DesignLine, money: InCurrency): void {
+  line.Design.selling_per_unit = showPrice(line, money);
   total(line);
 }
 
@@ -56,7 +54,7 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
     (line.id ? total : price)(line, money);
   },
   typed: (line, money) => {
-    line.Design.save_selling_price = baseBehind(line.Design.selling_per_unit, line, money);
+    takeTypedPrice(line, line.Design.selling_per_unit, money);
     total(line);
   },
   amount: line => amountOf(line.Design.selling_total),
@@ -69,7 +67,7 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
 };
 
 /**
- * One piece, priced per piece. An item without a design is the server's to refuse: it goes by its
+ * One piece, at the design's price for its unit. An item without a design is the server's to refuse: it goes by its
  * stock number, so that the user knows which line to take off.
  */
 export function takenIn(record: Quotable): DesignLine {
@@ -80,6 +78,7 @@ export function takenIn(record: Quotable): DesignLine {
   return {
     Category: record.Category,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),
+    agreed: { base },
     Design: {
       id: id ?? '',
       design_no: design_no ?? ('SilverStock' in record ? record.SilverStock.stock_no : ''),
@@ -89,8 +88,7 @@ export function takenIn(record: Quotable): DesignLine {
       issued_pcs: 1,
       issued_gwt: gwt,
       issued_nwt: nwt,
-      price_unit: 'pcs',
-      save_selling_price: base,
+      price_unit: priceUnitOf(design.price_unit),
       selling_per_unit: base,
       selling_total: base,
     },
@@ -101,38 +99,43 @@ function quoting(line: DesignLine, quoted: Partial<Quoted>): DesignLine {
   return { ...line, Design: { ...line.Design, ...quoted } };
 }
 
-/** With the quantities, the unit and the price that were chosen in the cart. */
+/**
+ * With the quantities, the unit and the price that were chosen in the cart. What is sold out can be
+ * made again: one piece, to begin with.
+ */
 export function fromCart(entry: SilverRecord): DesignLine {
-  const { id, cart_pcs, cart_gwt, cart_nwt, cart_price_pr_unit, price_unit } = entry.SilverStock;
-  const line = { ...takenIn(entry), cartItem: id };
-  return cart_gwt === undefined
-    ? line
-    : quoting(line, {
-        issued_pcs: amountOf(cart_pcs),
-        issued_gwt: amountOf(cart_gwt),
-        issued_nwt: amountOf(cart_nwt),
-        price_unit,
-        save_selling_price: amountOf(cart_price_pr_unit),
-      });
+  const { SilverStock: stock } = entry;
+  const line = { ...takenIn(entry), cartItem: stock.id };
+  if (stock.cart_gwt === undefined) {
+    return line;
+  }
+  const chosen = amountOf(stock.cart_pcs) > 0 && {
+    issued_pcs: amountOf(stock.cart_pcs),
+    issued_gwt: amountOf(stock.cart_gwt),
+    issued_nwt: amountOf(stock.cart_nwt),
+    typed: stock.cart_typed,
+  };
+  const agreed = { base: amountOf(stock.cart_price_pr_unit) };
+  return { ...quoting(line, { ...chosen, price_unit: priceUnitOf(stock.price_unit) }), agreed };
 }
 
 export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
   const { SilverJewelleryQuotationItem: item } = row;
-  const line = { ...takenIn(row), id: item.id };
+  const line = { ...takenIn(row), id: item.id, agreed: priceAs(item.price_per_unit, money) };
   return quoting(line, {
     issued_pcs: item.pcs,
     issued_gwt: item.gwt,
     issued_nwt: item.nwt,
-    price_unit: item.price_unit,
+    price_unit: priceUnitOf(item.price_unit),
     selling_per_unit: storedPrice(item.price_per_unit),
-    save_selling_price: inBase(item.price_per_unit, money),
   });
 }
 
 /** Typed pieces are made whole, and the weights follow them. */
 export function validatePcs({ Design: design }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
-  design.issued_pcs = pcs;
-  design.issued_gwt = weightOf(pcs, amountOf(design.gwt));
-  design.issued_nwt = weightOf(pcs, amountOf(design.nwt));
+  const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };
+  const made = [piecesOf(pcs, design.gwt, design.nwt)];
+  const { gwt, nwt } = weightsOf(pcs, made, shown, design.typed);
+  Object.assign(design, { issued_pcs: pcs, issued_gwt: gwt, issued_nwt: nwt });
 }

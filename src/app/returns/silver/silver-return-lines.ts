@@ -1,7 +1,8 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf, shortText, wholePieces } from '../../core/values/numbers';
+import { amountOf, rounded, shortText, twoDecimals, wholePieces } from '../../core/values/numbers';
+import { measureOf } from '../../goods/quantity/price-unit';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { proposedAmount } from '../form/proposed-amount';
 import type { ReturnLine, ReturnRules } from '../form/return-kind';
@@ -13,6 +14,8 @@ interface SoldItem extends Record<'pcs' | 'gwt' | 'nwt', Figure> {
   price_unit: PriceUnit;
   /** Per piece, or per gram of the gross weight. */
   value_per_unit: Figure;
+  /** The same for the eye, or as it is typed. */
+  shownPrice: Figure;
   /** What is refunded, in the base currency. */
   value_after_discount: Figure;
 }
@@ -24,8 +27,12 @@ export interface SilverReturnLine
   SilverJewellerySoldItem: SoldItem;
 }
 
-function quantityOf({ price_unit, pcs, gwt }: Omit<SoldItem, 'value_per_unit'>): number {
-  return price_unit === 'pcs' ? wholePieces(pcs) : amountOf(gwt);
+function quantityOf({
+  price_unit,
+  pcs,
+  gwt,
+}: Omit<SoldItem, 'value_per_unit' | 'shownPrice'>): number {
+  return measureOf(price_unit, wholePieces(pcs), gwt);
 }
 
 /**
@@ -34,6 +41,12 @@ function quantityOf({ price_unit, pcs, gwt }: Omit<SoldItem, 'value_per_unit'>):
  */
 function pricePerUnit(amount: Figure, quantity: number): Figure {
   return quantity > 0 ? Number((amountOf(amount) / quantity).toPrecision(14)) : '';
+}
+
+/** No more than two decimals. */
+export function shownPrice(price: Figure): Figure {
+  const exact = amountOf(price);
+  return exact === rounded(exact) ? price : twoDecimals(exact);
 }
 
 export function soldLines(row: SoldSilver): SilverReturnLine[] {
@@ -48,14 +61,23 @@ export function soldLines(row: SoldSilver): SilverReturnLine[] {
       ...row,
       thumbnail: thumbnailOf(row.image_thumbs),
       SilverJewellerySale,
-      SilverJewellerySoldItem: { ...sold, value_per_unit, value_after_discount: amount },
+      SilverJewellerySoldItem: {
+        ...sold,
+        value_per_unit,
+        shownPrice: shownPrice(value_per_unit),
+        value_after_discount: amount,
+      },
     };
   });
 }
 
 export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
   const { id, pcs, gwt, nwt, price_unit, price_per_unit, price } = row.SilverSalesReturnItem;
-  const prices = { value_per_unit: price_per_unit, value_after_discount: price };
+  const prices = {
+    value_per_unit: price_per_unit,
+    shownPrice: shownPrice(price_per_unit),
+    value_after_discount: price,
+  };
   return {
     ...row,
     id,
@@ -67,7 +89,7 @@ export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
 
 /** The text stays as typed. What is no price above 0 counts as 0. */
 export function changePricePerUnit(item: SoldItem, typed: Figure): void {
-  item.value_per_unit = typed;
+  item.value_per_unit = item.shownPrice = typed;
   item.value_after_discount = shortText(Math.max(amountOf(typed), 0) * quantityOf(item));
 }
 

@@ -5,6 +5,7 @@ import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
 import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
 import { RETURN_DETAIL, shownReturn } from '../return-detail-kind';
+import { shownPrice } from './silver-return-lines';
 
 type Answer = SilverAnswers['getSalesReturnInvoiceDetail'];
 
@@ -30,7 +31,8 @@ export class SilverSalesReturnDetailPage extends DocumentDetailPage<
       number: line.SilverStock?.stock_no,
       subcategory: line.SubCategory?.category_name,
       gallery: line.gallery_data,
-      unitWord: line.price_unit === 'pcs' ? ('Pcs ' as const) : ('Gms' as const),
+      price_per_unit: shownPrice(line.price_per_unit),
+      unitWord: line.price_unit === 'gwt' ? ('Gms' as const) : ('Pcs ' as const),
       amount: line.price,
     }));
     return shownReturn(invoice, invoice.SilverSalesReturn, lines);

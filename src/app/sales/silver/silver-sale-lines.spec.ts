@@ -1,3 +1,4 @@
+import fc from 'fast-check';
 import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
@@ -7,7 +8,9 @@ import { onChangeCheckbox_SaleIt, storedLine, takenIn, validatePcs } from './sil
 
 const STOCK = { id: 1, stock_no: 'S1', selling_per_unit: 100, price_unit: 'gwt' };
 const LENT = { memo_pcs: 2, memo_gwt: 22, memo_nwt: 20, memo_issued_item_ids: '7,8' };
+const AS_LENT = { memo_price_per_unit: 1200, price_unit: 'pcs' };
 const NOTHING = { pcs: 0, gwt: 0, nwt: 0 };
+const RUPEES = { code: 'INR', rate: 1 };
 
 function item(inStock: SilverQuantity, more: object = {}, stock: object = {}): SilverRecord {
   return { SilverStock: { ...STOCK, ...stock }, SilverStockLog: inStock, ...more } as SilverRecord;
@@ -23,39 +26,63 @@ const sold = ({ SilverStock: stock }: ReturnType<typeof takenIn>) => [
 ];
 
 it.each([
-  ['from stock', item({ pcs: 3, gwt: 30, nwt: 27 }), [3, 30, 27, 'pcs', false]],
+  ['from stock', item({ pcs: 3, gwt: 30, nwt: 27 }), [3, 30, 27, 'gwt', false], 100],
   [
     'from stock, more being on approval',
-    item({ pcs: 3, gwt: 30, nwt: 27 }, { ...LENT, price_unit: 'gwt' }),
-    [3, 30, 27, 'pcs', false],
+    item({ pcs: 3, gwt: 30, nwt: 27 }, { ...LENT, ...AS_LENT }),
+    [3, 30, 27, 'gwt', false],
+    100,
   ],
   [
-    'from approval, nothing being left in stock',
-    item({ pcs: 0, gwt: -0.2, nwt: -0.1 }, { ...LENT, price_unit: 'gwt' }),
+    'from approval, as it was lent, nothing being left in stock',
+    item({ pcs: 0, gwt: 0.2, nwt: -0.1 }, { ...LENT, ...AS_LENT }),
+    [2, 22, 20, 'pcs', true],
+    1200,
+  ],
+  [
+    'from approval, whose price is not told',
+    item(NOTHING, { ...LENT, price_unit: 'pcs' }),
     [2, 22, 20, 'gwt', true],
+    100,
+  ],
+  [
+    'without a price unit',
+    item({ pcs: 3, gwt: 30, nwt: 27 }, {}, { price_unit: null }),
+    [3, 30, 27, 'pcs', false],
+    100,
   ],
   [
     'from the cart, as chosen there',
-    item({ pcs: 3, gwt: 30, nwt: 27 }, {}, { cart_pcs: '1', cart_gwt: '10.5', cart_nwt: 9 }),
+    item(
+      { pcs: 3, gwt: 30, nwt: 27 },
+      {},
+      { cart_pcs: '1', cart_gwt: '10.5', cart_nwt: 9, cart_price_pr_unit: 90 },
+    ),
     [1, 10.5, 9, 'gwt', false],
+    90,
   ],
   [
     'from the cart, which asks for more than there is',
     item({ pcs: 3, gwt: 30, nwt: 27 }, {}, { cart_pcs: 4, cart_gwt: 40, cart_nwt: 36 }),
-    [3, 30, 27, 'gwt', false],
+    [3, '30', '27', 'gwt', false],
+    0,
   ],
-])('%s', (_, record, expected) => {
-  expect(sold(takenIn(record))).toEqual(expected);
+])('%s', (_, record, expected, price) => {
+  const line = takenIn(record);
+  expect(sold(line)).toEqual(expected);
+  expect(line.agreed.base).toBe(price);
 });
 
 it.each([
   // in stock, pieces typed, "Sale It", pieces and weights that are sold
-  [{ pcs: 3, gwt: 30, nwt: 27 }, '2', false, [2, 20, 18]],
-  [{ pcs: 3, gwt: 30, nwt: 27 }, '5', false, [3, 30, 27]],
-  [{ pcs: 3, gwt: 10, nwt: 10 }, '1.9', false, [1, '3.33', '3.33']],
-  [{ pcs: 3, gwt: 30, nwt: 27 }, '9', true, [5, 50, 45]],
-  [{ pcs: 3, gwt: 30, nwt: 27 }, '', true, [0, 0, 0]],
-  [NOTHING, '1', true, [1, 11, 10]],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '2', false, [2, '20', '18']],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '5', false, [3, '30', '27']],
+  [{ pcs: 3, gwt: 10, nwt: 10 }, '1.9', false, [1, '3.333', '3.333']],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '1', true, [1, '11', '10']],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '3', true, [3, '32', '29']],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '9', true, [5, '52', '47']],
+  [{ pcs: 3, gwt: 30, nwt: 27 }, '', true, [0, '0', '0']],
+  [NOTHING, '1', true, [1, '11', '10']],
 ])('of %o, "%s" pieces with "Sale It" %s', (inStock, issued_pcs, salse_it, expected) => {
   const line = takenIn(item(inStock, LENT));
   Object.assign(line.SilverStock, { issued_pcs, salse_it });
@@ -63,17 +90,54 @@ it.each([
   expect(sold(line).slice(0, 3)).toEqual(expected);
 });
 
-it('prices by the piece or by the gram, and again from the stock after a change of rate', () => {
-  const line = takenIn(item({ pcs: 2, gwt: 10.25, nwt: 10 }, {}, { selling_per_unit: 2.5 }));
-  const { SilverStock: stock } = line;
-  ISSUED_RULES.price(line, { code: 'USD', rate: 1 });
-  expect(stock).toMatchObject({ selling_per_unit: '2.50', selling_total: 5 });
-  stock.price_unit = 'gwt';
-  ISSUED_RULES.typed(line);
-  expect(stock.selling_total).toBe('25.63');
-  stock.selling_per_unit = '4';
-  ISSUED_RULES.price(line, { code: 'EUR', rate: 2 });
-  expect(stock).toMatchObject({ selling_per_unit: '5.00', selling_total: '51.25' });
+/** What a salesperson does on a card, in any order. */
+const action = fc.oneof(
+  fc.record({ on: fc.constant('issued_pcs' as const), typed: fc.integer({ min: 1, max: 8 }) }),
+  fc.record({
+    on: fc.constantFrom('issued_gw_per_pcs' as const, 'selling_per_unit' as const),
+    typed: fc.integer({ min: 1, max: 99_999 }).map(figure => figure / 100),
+  }),
+  fc.record({ on: fc.constant('price_unit' as const), typed: fc.constantFrom('pcs', 'gwt') }),
+  fc.record({ on: fc.constant('rate' as const), typed: fc.constantFrom(1, 0.5, 0.0125) }),
+);
+
+it('whatever is typed stays, and the amount is that of the entries as they are in the end', () => {
+  fc.assert(
+    fc.property(fc.array(action), actions => {
+      const money = { ...RUPEES };
+      const lines = new DocumentLines(ISSUED_RULES, () => money);
+      const line = takenIn(item({ pcs: 8, gwt: 100, nwt: 96 }));
+      const { SilverStock: stock } = line;
+      lines.showReceiptItemsList([line]);
+      let base = 100;
+      for (const { on, typed } of actions) {
+        if (on === 'rate') {
+          money.rate = typed;
+          lines.cal_Price_iteration();
+          continue;
+        }
+        Object.assign(stock, { [on]: typed });
+        if (on === 'issued_pcs') {
+          validatePcs(line);
+        } else if (on === 'issued_gw_per_pcs') {
+          stock.typed = ['gwt'];
+        } else if (on === 'selling_per_unit') {
+          base = typed / money.rate;
+        }
+        lines.typed(line);
+      }
+      const last = (name: string) => actions.findLast(({ on }) => on === name)?.typed;
+      const pcs = Number(last('issued_pcs') ?? 8);
+      const gross = Number(last('issued_gw_per_pcs') ?? pcs * 12.5);
+      const price = Number((base * money.rate).toFixed(2));
+      expect([stock.issued_pcs, Number(stock.issued_gw_per_pcs)]).toEqual([pcs, gross]);
+      expect(Number(stock.selling_per_unit)).toBeCloseTo(price, 1);
+      expect(Number(stock.selling_total)).toBeCloseTo(
+        Number(stock.selling_per_unit) * ((last('price_unit') ?? 'gwt') === 'pcs' ? pcs : gross),
+        1,
+      );
+    }),
+  );
 });
 
 const row = (more: object) =>
@@ -96,11 +160,11 @@ const row = (more: object) =>
 it('opens a stored line as it was sold, and lets it keep what it has', () => {
   const line = storedLine(row({}), { code: 'USD', rate: 2 });
   ISSUED_RULES.price(line, { code: 'USD', rate: 2 });
-  expect(line).toMatchObject({ id: 5, SilverStockLog: { pcs: 3, gwt: 30.3, nwt: 27 } });
+  expect(line.id).toBe(5);
   expect(line.SilverStock).toMatchObject({ selling_per_unit: '250.00', selling_total: 500 });
   line.SilverStock.issued_pcs = '3';
   validatePcs(line);
-  expect(sold(line)).toEqual([3, '30.30', 27, 'pcs', false]);
+  expect(sold(line)).toEqual([3, '30.30', '27', 'pcs', false]);
 });
 
 it('begins from the stored price where no rate is stored', () => {
@@ -121,28 +185,44 @@ it('leaves the exact price of a stored line until it is typed', () => {
   expect(lines.totalPrice).toBe(352);
 });
 
+const ticked = (line: ReturnType<typeof takenIn>, salse_it: boolean) => {
+  line.SilverStock.salse_it = salse_it;
+  onChangeCheckbox_SaleIt(line);
+  return sold(line).slice(0, 3);
+};
+
 it('"Sale It" goes to what is on approval and back to the stock', () => {
   const line = takenIn(item({ pcs: 3, gwt: 30, nwt: 27 }, LENT));
-  line.SilverStock.salse_it = true;
-  onChangeCheckbox_SaleIt(line);
-  expect(sold(line).slice(0, 3)).toEqual([2, 22, 20]);
-  line.SilverStock.salse_it = false;
-  onChangeCheckbox_SaleIt(line);
-  expect(sold(line).slice(0, 3)).toEqual([3, 30, 27]);
+  expect(ticked(line, true)).toEqual([2, 22, 20]);
+  expect(ticked(line, false)).toEqual([3, 30, 27]);
+});
 
-  const lent = { silver_memo_issued_item_id: 7, pcs: 1, gwt: 9.5, nwt: 9 };
-  const stored = storedLine(row({ memo_sale_checkbox: 'yes', memo_sold_items: [lent] }), {
-    code: 'INR',
-    rate: 1,
-  });
-  expect(stored.SilverStock).toMatchObject({ is_on_memo: true, memo_issued_item_ids: '7' });
-  onChangeCheckbox_SaleIt(stored);
-  expect(sold(stored).slice(0, 3)).toEqual([1, 9.5, 9]);
+it('a line that was sold out of approvals stays with all of them', () => {
+  const parts = [7, 9].map(id => ({ silver_memo_issued_item_id: id, pcs: 2, gwt: 19.5, nwt: 18 }));
+  const own = { pcs: 5, gwt: 50, nwt: 45, memo_sale_checkbox: 'yes', memo_sold_items: parts };
+  const line = storedLine({ ...row(own), ...LENT }, RUPEES);
+  const { SilverStock: stock } = line;
+  expect(stock).toMatchObject({ is_on_memo: true, memo_issued_item_ids: '7,9' });
+  // One piece of the five came out of the stock, where another one is.
+  expect(ticked(line, false)).toEqual([2, 21.1, 18]);
+  expect(ticked(line, true)).toEqual([5, 50, 45]);
+  expect(stock.memo_issued_item_ids).toBe('7,9');
+  stock.issued_pcs = 7;
+  validatePcs(line);
+  expect(sold(line).slice(0, 3)).toEqual([7, '72', '65']);
+  expect(stock.memo_issued_item_ids).toBe('7,9,8');
+});
+
+it('a line that was sold out of the stock keeps its pieces when the box is ticked', () => {
+  const line = storedLine({ ...row({}), ...LENT }, RUPEES);
+  line.SilverStock.issued_pcs = 1;
+  expect(ticked(line, true)[0]).toBe(1);
+  expect(line.SilverStock.memo_issued_item_ids).toBe('7,8');
 });
 
 it('names the last line that lacks pieces, before one that lacks a weight or a price', () => {
   const lines = [1, 2, 3].map(n =>
-    takenIn(item({ pcs: n, gwt: 10, nwt: 9 }, {}, { stock_no: `S${n}` })),
+    takenIn(item({ pcs: n, gwt: 10, nwt: 9 }, {}, { stock_no: `S${n}`, price_unit: 'pcs' })),
   );
   expect(faultOf(lines)).toBeUndefined();
   const change = (n: number, changes: object) => {

@@ -6,11 +6,11 @@ import {
   asStored,
   issued,
   issuedLine,
-  quantity,
+  takePieces,
   type IssuedLine,
-  type SilverAmounts,
 } from '../../documents/silver/issued-lines';
-import { measureOf, weightOf } from '../../documents/silver/priced-silver';
+import { measureOf, priceUnitOf } from '../../goods/quantity/price-unit';
+import { amounts, NOTHING, sumOf, type SilverAmounts } from '../../goods/quantity/silver';
 import { lockOf } from '../form/jewels-sales';
 
 /** Silver that is sold: out of the stock, or out of what the customer has on approval. */
@@ -22,68 +22,89 @@ export interface SilverSaleLine extends IssuedLine {
     /** ... and buys that too. */
     salse_it: boolean;
   };
+  /** What a stored line has sold out of approvals, and what the customer has beside that. */
+  bought: SilverAmounts;
+  lent: SilverAmounts;
   SilverJewellerySoldItem?: SilverSaleFormLine['SilverJewellerySoldItem'];
 }
 
-type Lent = Pick<SilverRecord, 'memo_pcs' | 'memo_gwt' | 'memo_nwt'>;
-
-const onApproval = ({ memo_pcs, memo_gwt, memo_nwt }: Lent): SilverAmounts =>
-  quantity(memo_pcs, memo_gwt, memo_nwt);
-
 /** An item that is picked, scanned or in the cart. */
 export function takenIn(record: SilverRecord): SilverSaleLine {
-  const { memo_issued_item_ids, price_unit = record.SilverStock.price_unit } = record;
+  const { memo_issued_item_ids } = record;
   const taken = issuedLine(record);
   const is_on_memo = !!memo_issued_item_ids;
   const stock = { ...taken.SilverStock, is_on_memo, memo_issued_item_ids, salse_it: false };
-  const line = { ...taken, SilverStock: stock };
-  // Since it was put into the cart, some of it may have gone.
-  const { pcs } = line.SilverStockLog;
-  if (pcs > 0 && amountOf(stock.issued_pcs) > pcs) {
-    validatePcs(line);
-  }
-  if (is_on_memo && measureOf(stock, stock.issued_gw_per_pcs) <= 0) {
-    Object.assign(stock, issued(onApproval(record)), { price_unit, salse_it: true });
+  const lent = amounts(record.memo_pcs, record.memo_gwt, record.memo_nwt);
+  const line = { ...taken, SilverStock: stock, bought: NOTHING, lent };
+  const { issued_pcs, issued_gw_per_pcs, price_unit } = stock;
+  const isUsedUp = [issued_pcs, measureOf(price_unit, issued_pcs, issued_gw_per_pcs)].some(
+    quantity => amountOf(quantity) <= 0,
+  );
+  if (is_on_memo && isUsedUp) {
+    Object.assign(stock, issued(lent), { salse_it: true });
+    priceAsLent(line, record);
   }
   return line;
 }
 
+/** It is sold as it was lent: at that price, which has a unit of its own. */
+function priceAsLent(line: SilverSaleLine, { memo_price_per_unit, price_unit }: SilverRecord) {
+  if (amountOf(memo_price_per_unit) > 0) {
+    line.agreed = { base: amountOf(memo_price_per_unit) };
+    line.SilverStock.price_unit = priceUnitOf(price_unit);
+  }
+}
+
 export function storedLine(row: SilverSaleFormLine, money: InCurrency): SilverSaleLine {
   const { SilverJewellerySoldItem: item } = row;
-  const line = asStored(takenIn(row), item, money);
+  const sold = item.memo_sold_items ?? [];
+  const bought = sumOf(sold.map(({ pcs, gwt, nwt }) => amounts(pcs, gwt, nwt)));
+  const line = { ...asStored(takenIn(row), item, money, bought), bought, lock: lockOf(item) };
   const { SilverStock: stock } = line;
-  const lent = item.memo_sold_items?.[0];
   stock.salse_it = item.memo_sale_checkbox === 'yes';
-  if (lent) {
-    stock.is_on_memo = true;
-    stock.memo_issued_item_ids = String(lent.silver_memo_issued_item_id);
-  }
-  return { ...line, lock: lockOf(item) };
+  stock.is_on_memo ||= sold.length > 0;
+  nameApprovals(line);
+  return line;
 }
 
-/** Lowers typed pieces to what can be sold; the weights follow them. */
+/** Where the line takes its silver from, in this order: what is lent comes before the stock. */
+function placesOf({ SilverStock: { salse_it }, bought, lent, kept, free }: SilverSaleLine) {
+  if (!salse_it) {
+    return [kept, free];
+  }
+  // A stored line keeps what it has before it takes more.
+  return bought.pcs > 0 ? [bought, kept, lent, free] : [lent, kept, free];
+}
+
+/** A stored line stays with the approvals that it was sold from, as long as it takes no more. */
+function nameApprovals(line: SilverSaleLine): void {
+  const { SilverStock: stock, SilverJewellerySoldItem: stored, memo_issued_item_ids = '' } = line;
+  const sold = (stored?.memo_sold_items ?? []).map(lent => String(lent.silver_memo_issued_item_id));
+  const isEnough = sold.length > 0 && amountOf(stock.issued_pcs) <= amountOf(stored?.pcs);
+  const others = isEnough ? [] : memo_issued_item_ids.split(',').filter(Boolean);
+  stock.memo_issued_item_ids = [...new Set([...sold, ...others])].join();
+}
+
+/** Pieces were typed. */
 export function validatePcs(line: SilverSaleLine): void {
-  const { SilverStock: stock, SilverStockLog: inStock } = line;
-  const lent = onApproval(line);
-  const limit = inStock.pcs + (stock.salse_it ? lent.pcs : 0);
-  const pcs = Math.trunc(Math.min(amountOf(stock.issued_pcs), limit));
-  stock.issued_pcs = pcs;
-  // With nothing in stock, a piece weighs what those on approval do.
-  const all = inStock.pcs > 0 ? inStock : lent;
-  if (all.pcs > 0) {
-    stock.issued_gw_per_pcs = weightOf(pcs, all.gwt / all.pcs);
-    stock.issued_nw_per_pcs = weightOf(pcs, all.nwt / all.pcs);
-  }
+  takePieces(line, placesOf(line));
+  nameApprovals(line);
 }
 
-/** "Sale It" was ticked or not: sells what is on approval, or what is in stock. */
+/** What the customer has on approval, as if this invoice weren't there. */
+export const onApproval = ({ bought, lent }: SilverSaleLine): SilverAmounts =>
+  sumOf([bought, lent]);
+
+/**
+ * "Sale It" was ticked or not: sells what is on approval, or what is in stock. A stored line comes
+ * back to what it was; one that was sold out of the stock keeps its pieces when the box is ticked.
+ */
 export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
-  const { SilverStock: stock, SilverStockLog: inStock, SilverJewellerySoldItem: stored } = line;
-  if (!stock.salse_it) {
-    Object.assign(stock, issued(inStock));
-  } else if (!stored) {
-    Object.assign(stock, issued(onApproval(line)));
-  } else if (stored.memo_sold_items?.[0]) {
-    Object.assign(stock, issued(stored.memo_sold_items[0]));
+  const { SilverStock: stock, SilverJewellerySoldItem: stored, kept, free } = line;
+  const isAsStored = (stored?.memo_sale_checkbox === 'yes') === stock.salse_it;
+  if (!stored || isAsStored || !stock.salse_it) {
+    const other = stock.salse_it ? onApproval(line) : sumOf([kept, free]);
+    Object.assign(stock, issued(stored && isAsStored ? stored : other), { typed: [] });
   }
+  nameApprovals(line);
 }

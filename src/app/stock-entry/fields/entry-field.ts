@@ -57,6 +57,8 @@ export interface NameField<R> extends Field<R> {
 interface ChoiceField<R> extends Omit<Field<R>, 'caption'> {
   kind: 'choice';
   options: readonly { value: string; text: TextKey }[];
+  /** Runs when another one was chosen. */
+  entered?: (record: R) => void;
 }
 
 export type EntryField<R> = TextField<R> | FigureField<R> | NameField<R> | ChoiceField<R>;

@@ -1,21 +1,30 @@
 import { describe, expect, it } from 'vitest';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverDraft, type StoredSilver } from './silver-draft';
-import { calculateWithUint, GROSS, onBlurInput_TotalPcs } from './silver-quantities';
+import {
+  calculateWithUint,
+  COST,
+  GROSS,
+  NET,
+  onBlurInput_TotalPcs,
+  SELLING,
+  unitChosen,
+  type Pair,
+} from './silver-quantities';
 
 type Triple = [pcs: string, each: string | null, total: string | null];
 
 it.each<[left: 'pcs' | 'each' | 'total', typed: Triple, shown: Triple]>([
   ['pcs', ['3', '2.5', ''], ['3', '2.5', '7.5']],
   ['pcs', ['3', '2.4', ''], ['3', '2.4', '7.2']],
-  ['pcs', ['2.7', '2.999', '1'], ['2', '2.999', '6']],
+  ['pcs', ['2.7', '2.999', '1'], ['2', '2.999', '5.998']],
   ['pcs', ['', '2.5', '9'], ['0', '2.5', '0']],
   ['pcs', ['-', '', ''], ['0', '', null]],
   ['pcs', ['3', '', '9'], ['3', '', '9']],
   ['each', ['3', '2.5', ''], ['3', '2.5', '7.50']],
   ['each', ['', '2.5', ''], ['', '2.5', null]],
   ['each', ['', '2.5', '9'], ['', '2.5', '9']],
-  ['total', ['3', '', '10'], ['3', '3.33', '10']],
+  ['total', ['3', '', '10'], ['3', '3.333', '10']],
   ['total', ['0', '2.5', '10'], ['0', '2.5', '10']],
   ['total', ['0', '', '10'], ['0', null, '10']],
 ])('leaving %s makes %j into %j', (left, [pcs, gw_per_pcs, total_gw], shown) => {
@@ -26,6 +35,89 @@ it.each<[left: 'pcs' | 'each' | 'total', typed: Triple, shown: Triple]>([
     calculateWithUint(values, GROSS, left);
   }
   expect([values.pcs, values.gw_per_pcs, values.total_gw]).toEqual(shown);
+});
+
+type Figure = 'pcs' | Pair['each' | 'total'] | 'price_unit';
+
+/** Types these figures one after the other, leaving each field. */
+function entered(draft: SilverDraft, typing: [Figure, string][]) {
+  const values = draft.addStockForm;
+  for (const [name, typed] of typing) {
+    values[name] = typed;
+    const pair = [GROSS, NET, COST, SELLING].find(
+      ({ each, total }) => name === each || name === total,
+    );
+    if (pair) {
+      calculateWithUint(values, pair, name === pair.total ? 'total' : 'each');
+    } else if (name === 'pcs') {
+      onBlurInput_TotalPcs(values);
+    } else {
+      unitChosen(values);
+    }
+  }
+  return values;
+}
+
+it.each<[string, [Figure, string][], Partial<Record<Figure, string>>]>([
+  [
+    'prices by the gram go by the weight',
+    [
+      ['price_unit', 'gwt'],
+      ['pcs', '10'],
+      ['total_gw', '385'],
+      ['selling_per_unit', '142'],
+    ],
+    { gw_per_pcs: '38.50', selling_total: '54670.00' },
+  ],
+  [
+    'also from the total, and when the weight comes later',
+    [
+      ['price_unit', 'gwt'],
+      ['selling_total', '54670'],
+      ['pcs', '10'],
+      ['gw_per_pcs', '38.5'],
+    ],
+    { selling_per_unit: '142.00', selling_total: '54670' },
+  ],
+  [
+    'and when the unit does',
+    [
+      ['pcs', '10'],
+      ['total_gw', '385'],
+      ['selling_per_unit', '142'],
+      ['price_unit', 'gwt'],
+    ],
+    { selling_total: '54670.00' },
+  ],
+  [
+    'totals that were typed stay when the pieces are corrected',
+    [
+      ['pcs', '10'],
+      ['total_gw', '87.6'],
+      ['cost_total', '1000'],
+      ['pcs', '8'],
+    ],
+    { total_gw: '87.6', gw_per_pcs: '10.95', cost_total: '1000', cost_per_unit: '125' },
+  ],
+  [
+    'and when these come later',
+    [
+      ['total_gw', '87.6'],
+      ['selling_total', '1000'],
+      ['pcs', '1'],
+    ],
+    { gw_per_pcs: '87.6', selling_per_unit: '1000' },
+  ],
+  [
+    'weights have three decimals',
+    [
+      ['gw_per_pcs', '0.375'],
+      ['pcs', '1000'],
+    ],
+    { total_gw: '375' },
+  ],
+])('%s', (_, typing, shown) => {
+  expect(entered(new SilverDraft(), typing)).toMatchObject(shown);
 });
 
 it('wants pieces that were at least passed through; a total without a value is then posted as 0', () => {
@@ -91,9 +183,30 @@ describe('a stored item', () => {
       gw_per_pcs: '3',
       price_unit: 'pcs',
       supplier_name: 'Agra',
-      total_gw: '8',
+      total_gw: '6',
       removed_jewellery_stock_ids: '12',
     });
+  });
+
+  it('leaves no total of the former design, but one that was typed where the new one has no figure', () => {
+    const draft = stored();
+    entered(draft, [
+      ['pcs', '3'],
+      ['nw_per_pcs', '4'],
+      ['cost_total', '900'],
+    ]);
+    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-2', gwt: 4.3 } } }));
+    expect(draft.addStockForm).toMatchObject({
+      total_gw: '12.9',
+      nw_per_pcs: '',
+      total_nw: null,
+      cost_per_unit: '300',
+      cost_total: '900',
+    });
+    const before = draft.state;
+    entered(draft, [['total_gw', '13']]);
+    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-3', gwt: 2 } } }), before);
+    expect(draft.addStockForm).toMatchObject({ total_gw: '13', gw_per_pcs: '4.333' });
   });
 
   it('keeps its stones for a design without any, and everything for an answer without a design', () => {

@@ -9,7 +9,7 @@ import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { asStored, isHalfFilled, isSameStone, replaceRows, stoneRow } from '../rows/rows';
 import { SentRows } from '../rows/sent-rows';
-import type { SilverQuantities } from './silver-quantities';
+import { designFilled, quantitiesStored, type SilverQuantities } from './silver-quantities';
 
 /** The form has no fields for `barcode` and `gross_wt`, and posts them all the same. */
 const CONTROLS = [
@@ -81,7 +81,10 @@ const stonesOf = ({ silver_stock_stones = [] }: StoredSilver) =>
 
 /** Some pieces of silver while they are entered. */
 export class SilverDraft implements Draft<SilverValues, StoredSilver> {
-  readonly addStockForm: SilverValues = textsOf(CONTROLS, { price_unit: 'pcs' });
+  readonly addStockForm: SilverValues = {
+    ...textsOf(CONTROLS, { price_unit: 'pcs' }),
+    typedTotals: new Set(),
+  };
   readonly item_stonesArray = [stoneRow()];
   readonly removed_stons_ids: Id[] = [];
   stock_id: Id = '';
@@ -119,6 +122,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     if (id) {
       this.stock_id = id;
       this.write(CONTROLS, valuesOf(answer));
+      quantitiesStored(this.addStockForm);
       replaceRows(this.item_stonesArray, stonesOf(answer));
     }
   }
@@ -143,8 +147,8 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   }
 
   /**
-   * Supplier, pieces, totals, codes and labour stay, and what was changed since the design was asked
-   * for. False for an answer without the design.
+   * Supplier, pieces, codes and labour stay, and what was typed since the design was asked for. The
+   * totals follow. False for an answer without the design.
    */
   fillFrom(
     { design_data, design_gems }: SilverAnswers['getStockDataByDesing_no'],
@@ -171,6 +175,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
       names.filter(name => now.values[name] === before.values[name]),
       filled,
     );
+    designFilled(this.addStockForm, before.values);
     if (JSON.stringify(now.stones) === JSON.stringify(before.stones)) {
       // The ids are those of the design's stones; for the item they are new.
       const stones = (design_gems ?? []).map(row => ({

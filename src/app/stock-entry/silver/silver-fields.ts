@@ -20,6 +20,7 @@ import {
   NET,
   onBlurInput_TotalPcs,
   SELLING,
+  unitChosen,
   type Pair,
 } from './silver-quantities';
 
@@ -38,7 +39,7 @@ function pairOf(
   each: [caption: TextKey, hint: Worded],
   total: [caption: Worded, hint: Worded],
 ): FieldRows<SilverValues>[number] {
-  const field = (from: keyof Pair, caption: Worded, hint: Worded) => ({
+  const field = (from: 'each' | 'total', caption: Worded, hint: Worded) => ({
     ...figures,
     name: pair[from],
     caption,
@@ -89,6 +90,7 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
         { value: 'pcs', text: 'Price According To PCS' },
         { value: 'gwt', text: 'Price According To G.Wt.' },
       ],
+      entered: unitChosen,
     },
   ],
   pairOf(COST, MONEY, ['Cost Price', 'Cost Price'], ['Total Cost Price', 'Total Price']),

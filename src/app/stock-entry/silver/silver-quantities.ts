@@ -1,56 +1,81 @@
 /**
- * Weights and prices of silver are entered for one and for all. Each total is its partner times
- * the pieces, whatever the price unit.
+ * Weights and prices of silver are entered for one and for all. The weights go by the pieces, the
+ * prices by the pieces or by the gross weight, as the price unit says.
  */
 
-import { rounded, shortText, twoDecimals, wholePieces } from '../../core/values/numbers';
+import { wholePieces } from '../../core/values/numbers';
+import { follow, pairStored, pairTyped, type Paired } from '../../goods/quantity/pairs';
+import { priceUnitOf } from '../../goods/quantity/price-unit';
 import { numberIn } from '../fields/entered';
 
-export const GROSS = { each: 'gw_per_pcs', total: 'total_gw' } as const;
-export const NET = { each: 'nw_per_pcs', total: 'total_nw' } as const;
-export const COST = { each: 'cost_per_unit', total: 'cost_total' } as const;
-export const SELLING = { each: 'selling_per_unit', total: 'selling_total' } as const;
-const PAIRS = [GROSS, NET, COST, SELLING];
+export const GROSS = { each: 'gw_per_pcs', total: 'total_gw', decimals: 3 } as const;
+export const NET = { each: 'nw_per_pcs', total: 'total_nw', decimals: 3 } as const;
+export const COST = { each: 'cost_per_unit', total: 'cost_total', decimals: 2 } as const;
+export const SELLING = { each: 'selling_per_unit', total: 'selling_total', decimals: 2 } as const;
+
+const PRICES = [COST, SELLING];
+/** The weights come first: a price may go by them. */
+const PAIRS = [GROSS, NET, ...PRICES];
 
 export type Pair = (typeof PAIRS)[number];
-type Paired = Pair['each' | 'total'];
+type Name = Pair['each' | 'total'];
 
-/** Null where a rule came to no result: it shows empty like a blank, and is posted as 0. */
-export type SilverQuantities = Record<Paired, string | null> & { pcs: string };
+export type SilverQuantities = Paired<Name> & { pcs: string; price_unit: string };
 
-const operand = (typed: string | null): number => rounded(numberIn(typed));
-
-function write(
-  values: SilverQuantities,
-  name: Paired,
-  result: number,
-  as: (result: number) => string,
-): void {
-  if (Number.isFinite(result)) {
-    values[name] = as(result);
-  } else if (Number.isNaN(numberIn(values[name]))) {
-    values[name] = null;
-  }
+/** How many of `each` make the `total`. */
+function measureOf(values: SilverQuantities, pair: Pair): number {
+  return (pair === COST || pair === SELLING) && isByWeight(values)
+    ? numberIn(values.total_gw)
+    : Math.trunc(numberIn(values.pcs));
 }
+
+const isByWeight = ({ price_unit }: SilverQuantities) => priceUnitOf(price_unit) === 'gwt';
 
 export function onBlurInput_TotalPcs(values: SilverQuantities): void {
-  const pieces = wholePieces(values.pcs);
-  values.pcs = String(pieces);
-  for (const { each, total } of PAIRS) {
-    write(values, total, operand(values[each]) * pieces, shortText);
+  values.pcs = String(wholePieces(values.pcs));
+  for (const pair of PAIRS) {
+    follow(values, pair, measureOf(values, pair), 'short');
   }
 }
 
-/** One field of a pair was left: the other follows. */
+/** One field of a pair was typed: the other follows, and after the gross weight the prices by it. */
 export function calculateWithUint(
   values: SilverQuantities,
-  { each, total }: Pair,
-  from: keyof Pair,
+  pair: Pair,
+  typed: 'each' | 'total',
 ): void {
-  const pieces = Math.trunc(numberIn(values.pcs));
-  if (from === 'each') {
-    write(values, total, operand(values[each]) * pieces, twoDecimals);
-  } else {
-    write(values, each, pieces > 0 ? operand(values[total]) / pieces : NaN, twoDecimals);
+  pairTyped(values, pair, typed, measureOf(values, pair));
+  if (pair === GROSS && isByWeight(values)) {
+    unitChosen(values);
+  }
+}
+
+/** What the prices are for has changed. */
+export function unitChosen(values: SilverQuantities): void {
+  for (const pair of PRICES) {
+    follow(values, pair, measureOf(values, pair));
+  }
+}
+
+/** A stored item is on the form: nothing changes, but it is known which figures stay. */
+export function quantitiesStored(values: SilverQuantities): void {
+  for (const pair of PAIRS) {
+    pairStored(values, pair, measureOf(values, pair));
+  }
+}
+
+/**
+ * Another design brings its figures for one, and the totals follow. One that was typed stays where
+ * the design has no figure, or if it was typed since the design was asked for.
+ */
+export function designFilled(values: SilverQuantities, before: SilverQuantities): void {
+  for (const pair of PAIRS) {
+    const { each, total } = pair;
+    const isNew = values[total] !== before[total];
+    if (!values.typedTotals.has(total) || (!isNew && !Number.isNaN(numberIn(values[each])))) {
+      values.typedTotals.delete(total);
+      values[total] = '';
+    }
+    follow(values, pair, measureOf(values, pair), 'short');
   }
 }

@@ -3,11 +3,12 @@ import type { StockStatus } from '../../api/records';
 import type { SilverStock } from '../../api/silver/records';
 import { hasStatus } from '../../api/status';
 import { amountOf, rounded } from '../../core/values/numbers';
+import { measureOf } from '../../goods/quantity/price-unit';
 
-/** By the piece, or else by the gram. */
+/** By the piece or by the gram. */
 export function silverEntryTotal(stock: Partial<SilverStock>): number {
-  const quantity = stock.price_unit === 'pcs' ? stock.cart_pcs : stock.cart_gwt;
-  return rounded(amountOf(stock.cart_price_pr_unit) * amountOf(quantity));
+  const { price_unit, cart_price_pr_unit, cart_pcs, cart_gwt } = stock;
+  return rounded(amountOf(cart_price_pr_unit) * measureOf(price_unit, cart_pcs, cart_gwt));
 }
 
 /** By the carat. */

@@ -2,8 +2,10 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { GemsRecord } from '../../api/gems/records';
+import type { Figure } from '../../api/records';
 import { TextPipe } from '../../core/texts';
-import { twoDecimals } from '../../core/values/numbers';
+import { amountOf, twoDecimals } from '../../core/values/numbers';
+import { following, marked } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart/cart-amounts';
 
@@ -24,6 +26,21 @@ export class CartEntry {
   protected get total(): number | string {
     const value = gemsEntryValue(this.entry.GemsStock);
     return this.isEdited ? twoDecimals(value) : value;
+  }
+
+  protected piecesTyped(pieces: Figure): void {
+    const { GemsStock: stock } = this.entry;
+    stock.cart_typed = marked(stock.cart_typed, 'pcs', pieces);
+    this.edit();
+  }
+
+  /** Stones that nobody has counted follow the carats. */
+  protected weightTyped(): void {
+    const { GemsStock: stock } = this.entry;
+    const there = { pcs: amountOf(stock.stock_pcs), wt: amountOf(stock.stock_wt) };
+    const { pcs = stock.cart_pcs } = following([there], 'wt', stock.cart_wt, stock.cart_typed);
+    stock.cart_pcs = pcs;
+    this.edit();
   }
 
   protected edit(): void {

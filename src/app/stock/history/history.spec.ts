@@ -11,9 +11,11 @@ it.each([
 
 it('balances are rounded after every movement', () => {
   const added = (moved: number[]): Movement => ({ moved, effect: 1, tone: 'good' });
-  expect(balanceAfter(added([2, 10.125, 9.5]), [1, 5, 4])).toEqual([3, 15.13, 13.5]);
+  expect(balanceAfter(added([2, 10.125, 9.5]), [1, 5, 4])).toEqual([3, 15.125, 13.5]);
   const first = balanceAfter(added([1, 0.2]), []);
   expect(balanceAfter(added([0, 0.1]), first)).toEqual([1, 0.3]);
+  const parts = [-3.333, -3.333, -3.334].map(wt => added([-1, wt]));
+  expect(parts.reduce((left, part) => balanceAfter(part, left), [3, 10])).toEqual([0, 0]);
   expect(balanceAfter({ moved: [1, 0.5], effect: -1, tone: 'bad' }, [5, 2.5])).toEqual([4, 2]);
   expect(balanceAfter({ moved: [1, 0.5], effect: 0, tone: '' }, [5, 2.5])).toEqual([5, 2.5]);
 });

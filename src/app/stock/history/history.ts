@@ -23,10 +23,13 @@ export interface Movement {
   tone: 'good' | 'bad' | '';
 }
 
-/** What there is after `movement`. Rounded each time, or the last digits of weights would add up. */
+/**
+ * What there is after `movement`. Weights have three decimals. They are rounded each time, or the
+ * noise in their last digits would add up.
+ */
 export function balanceAfter({ moved, effect }: Movement, balance: readonly number[]): number[] {
   return moved.map((quantity, index) =>
-    rounded((balance[index] ?? 0) + effect * amountOf(quantity)),
+    rounded((balance[index] ?? 0) + effect * amountOf(quantity), 3),
   );
 }
 

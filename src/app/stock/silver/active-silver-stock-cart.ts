@@ -1,5 +1,7 @@
 import { Component } from '@angular/core';
 import type { SilverRecord } from '../../api/silver/records';
+import { priceUnitOf } from '../../goods/quantity/price-unit';
+import { leftOf } from '../../goods/quantity/silver';
 import { pages } from '../../pages';
 import { silverEntryTotal } from '../cart/cart-amounts';
 import { cartParts, StockCartPage, type CartKind } from '../cart/stock-cart';
@@ -29,14 +31,16 @@ export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {
   };
 }
 
-/** As long as nothing is said, a document takes all that is in stock, at its price. */
+/** As long as nothing is said, a document takes all that is left in stock, at its price. */
 function complete(entry: SilverRecord): SilverRecord {
   const { SilverStock: stock } = entry;
+  const left = leftOf(entry);
   const wanted = {
     ...stock,
-    cart_pcs: stock.cart_pcs ?? stock.pcs,
-    cart_gwt: stock.cart_gwt ?? stock.total_gw,
-    cart_nwt: stock.cart_nwt ?? stock.total_nw,
+    price_unit: priceUnitOf(stock.price_unit),
+    cart_pcs: stock.cart_pcs ?? left.pcs,
+    cart_gwt: stock.cart_gwt ?? left.gwt,
+    cart_nwt: stock.cart_nwt ?? left.nwt,
     cart_price_pr_unit: stock.cart_price_pr_unit ?? stock.selling_per_unit,
   };
   const total_price_per_item = String(silverEntryTotal(wanted));

@@ -3,9 +3,12 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import type { Figure } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
 import { TextPipe } from '../../core/texts';
 import { wholePieces } from '../../core/values/numbers';
+import { marked } from '../../goods/quantity/parts';
+import { leftOf, piecesOf, weightsOf, type SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { silverEntryTotal } from '../cart/cart-amounts';
 
@@ -16,6 +19,7 @@ import { silverEntryTotal } from '../cart/cart-amounts';
   imports: [FormsModule, IonInput, IonSelect, IonSelectOption, NumberField, TextPipe],
 })
 export class CartEntry {
+  protected readonly leftOf = leftOf;
   protected readonly silverEntryTotal = silverEntryTotal;
 
   @Input({ required: true }) entry!: SilverRecord;
@@ -23,9 +27,22 @@ export class CartEntry {
   @Input({ required: true }) symbol!: string;
   @Output() readonly changed = new EventEmitter<void>();
 
-  /** Pieces count once their field is left. */
+  /** Pieces count once their field is left. Beyond the stock they weigh what single ones do. */
   protected validationStockPcs(field: IonInput): void {
-    field.value = this.entry.SilverStock.cart_pcs = wholePieces(field.value);
+    const { SilverStock: stock } = this.entry;
+    const pcs = wholePieces(field.value);
+    const left = leftOf(this.entry);
+    const more = piecesOf(Math.max(0, pcs - left.pcs), stock.gw_per_pcs, stock.nw_per_pcs);
+    const shown = { gwt: stock.cart_gwt ?? '', nwt: stock.cart_nwt ?? '' };
+    const { gwt, nwt } = weightsOf(pcs, [left, more], shown, stock.cart_typed);
+    Object.assign(stock, { cart_pcs: pcs, cart_gwt: gwt, cart_nwt: nwt });
+    field.value = pcs;
+    this.changed.emit();
+  }
+
+  protected weightTyped(unit: SilverUnit, weight: Figure): void {
+    const { SilverStock: stock } = this.entry;
+    stock.cart_typed = marked(stock.cart_typed, unit, weight);
     this.changed.emit();
   }
 }

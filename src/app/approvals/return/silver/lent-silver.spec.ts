@@ -4,7 +4,7 @@ import { capPieces, silverFault, type SilverUnit } from './lent-silver';
 
 /** Five pieces are out; the rest is what was typed. */
 function line(id: number, pcs: string, gwt = '10', nwt = '9'): LentLine<SilverUnit> {
-  const typed = (back: string) => ({ issued: 5, pending: '5', back });
+  const typed = (back: string) => ({ issued: 5, out: 5, pending: '5', back });
   const texts = { invoice_no: '', date: '', due_date: '', customer_name: '', number: '' };
   return { id, ...texts, quantities: { pcs: typed(pcs), gwt: typed(gwt), nwt: typed(nwt) } };
 }
