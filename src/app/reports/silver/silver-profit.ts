@@ -1,5 +1,6 @@
 import type { SilverReportItem } from '../../api/silver/documents';
 import { amountOf, rateOf, rounded } from '../../core/values/numbers';
+import { measureOf, priceUnitOf } from '../../goods/quantity/price-unit';
 import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
@@ -13,11 +14,12 @@ export function silverProfit(
   decimals: number,
 ): Profit | undefined {
   const { SilverStock: stock, SilverJewellerySale: sale, SilverJewellerySoldItem: sold } = item;
-  if (stock?.price_unit !== sold?.price_unit) {
+  const unit = priceUnitOf(stock?.price_unit);
+  if (unit !== priceUnitOf(sold?.price_unit)) {
     return undefined;
   }
   const cost = amountOf(stock?.cost_per_unit);
-  const quantity = amountOf(stock?.price_unit === 'gwt' ? sold?.gwt : sold?.pcs);
+  const quantity = measureOf(unit, sold?.pcs, sold?.gwt);
   const rate = sale?.currency_code === baseCode ? 1 : rateOf(sale?.rate);
   const price = quantity > 0 ? amountOf(sold?.value_after_discount) / quantity / rate : 0;
   // Dividing leaves noise in the last digits, by which a sale at cost would be a loss.
