@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { isPhone } from '../device';
 import { settings } from '../settings';
 import { holdForSharing, saveFromBrowser } from './browser-files';
-import { openOnPhone, writeToPhone } from './phone-files';
+import { keepOnPhone, openOnPhone, writeToPhone } from './phone-files';
 
 export interface DownloadResult {
   status: boolean;
@@ -22,18 +22,18 @@ export class FileTransferService {
    */
   async downloadPdf_Excel(address: string): Promise<DownloadResult | undefined> {
     const name = fileName(address);
-    const path = `device storage/LustreLink/${name}`;
     if (isOutOfReach(address)) {
       saveFromBrowser(encodeURI(address));
       return undefined;
     }
     return this.download(encodeURI(address), async file => {
-      if (isPhone()) {
-        void openOnPhone(await writeToPhone(file, 'Documents', `LustreLink/${name}`));
-      } else {
+      if (!isPhone()) {
         saveFromBrowser(URL.createObjectURL(file), name);
+        return `device storage/LustreLink/${name}`;
       }
-      return path;
+      const { uri, path } = await keepOnPhone(file, `LustreLink/${name}`);
+      void openOnPhone(uri);
+      return `device storage/${path}`;
     });
   }
 

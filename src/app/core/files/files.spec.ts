@@ -63,6 +63,19 @@ describe('on a phone', () => {
     await expect.poll(() => openDocument.mock.calls).toHaveLength(1);
   });
 
+  it('saves a report under another name where an earlier installation has taken its own', async () => {
+    writeFile.mockRejectedValueOnce(new Error('EACCES')).mockRejectedValueOnce(new Error('EACCES'));
+    expect(await transfer.downloadPdf_Excel('https://shop.example/files/May 5.pdf')).toEqual({
+      status: true,
+      path: 'device storage/LustreLink/May 5 (3).pdf',
+    });
+    const path = 'file:///LustreLink/May 5 (3).pdf';
+    await expect.poll(() => openDocument.mock.calls).toEqual([[{ path }]]);
+
+    writeFile.mockRejectedValue(new Error('The storage is full.'));
+    expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
+  });
+
   it('asks for a document as a link would, and keeps its name', async () => {
     const { path } = await transfer.downloadInAppTempDir('https://shop.example/Müller 5+.pdf');
     expect(fetched.mock.calls[0]?.[0]).toBe('https://shop.example/M%C3%BCller%205+.pdf');

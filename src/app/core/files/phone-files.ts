@@ -12,6 +12,29 @@ export async function writeToPhone(
   return (await Filesystem.writeFile({ ...target, data })).uri;
 }
 
+/** Other names to try, as "May 5 (2).pdf". */
+const NAMES = 9;
+
+/**
+ * Keeps a file where the user finds it. Resolves with its address and its path, whose name may be
+ * another one: since Android 11, what an earlier installation of the app has written can't be replaced.
+ */
+export async function keepOnPhone(
+  file: Blob,
+  path: string,
+  copy = 1,
+): Promise<{ uri: string; path: string }> {
+  const own = copy > 1 ? path.replace(/(\.\w+)?$/, ` (${copy})$1`) : path;
+  try {
+    return { uri: await writeToPhone(file, 'Documents', own), path: own };
+  } catch (error) {
+    if (copy === NAMES) {
+      throw error;
+    }
+    return keepOnPhone(file, path, copy + 1);
+  }
+}
+
 /** Shows the file in the app that the phone has for its kind, if any. */
 export async function openOnPhone(path: string): Promise<void> {
   try {
