@@ -26,6 +26,25 @@ test('the app starts with at most 200 kB', () => {
   expect(firstLoad('dist')).toBeLessThan(200_000);
 });
 
+test("the shop's server is taken as paths are joined to it, or not at all", () => {
+  const chosen = (SHOP_SERVER: string) => {
+    const code = `import('./scripts/environment.ts').then(({ chosenSettings }) =>
+      console.log(chosenSettings.shopServer))`;
+    const env = { ...process.env, SHOP_SERVER };
+    const command = ['--import', 'tsx', '--eval', code];
+    const { status, stdout, stderr } = spawnSync(process.execPath, command, {
+      encoding: 'utf8',
+      env,
+    });
+    return [status, (stdout + stderr).trim()];
+  };
+  expect(chosen('https://shop.example/api/')).toEqual([0, 'https://shop.example/api']);
+  expect(chosen('shop.example/api')).toEqual([
+    1,
+    'SHOP_SERVER must be an address such as https://shop.example/api, not "shop.example/api".',
+  ]);
+});
+
 /** A checkout whose native projects are its own. */
 class Checkout {
   readonly folder = mkdtempSync(join(tmpdir(), 'phone-'));

@@ -83,8 +83,9 @@ export function pdf(paper: Paper): Promise<Buffer> {
 }
 
 const wraps = ({ length, decimals }: Column) => length > 12 && decimals === undefined;
+/** Headings have wider letters than figures: "Amount" needs the room of seven. */
 const need = ({ length, heading }: Column) =>
-  Math.max(Math.min(length, 30), Math.min(heading.length, 12)) * LETTER + PADDING;
+  Math.max(Math.min(length, 30), Math.min(heading.length + 1, 12)) * LETTER + PADDING;
 const needed = (columns: Column[]) => columns.reduce((sum, column) => sum + need(column), 0);
 
 /** Columns share the room by their needs. Where it is short, long texts give way and wrap. */

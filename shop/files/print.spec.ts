@@ -42,6 +42,17 @@ test('an endless word pushes no column off the page', async ({ running }) => {
   expect(page.match(/W/g)).toHaveLength(500);
 });
 
+test('a heading of one word is not broken, however short the figures below it', async ({
+  running,
+}) => {
+  // Long texts leave the other columns no more than they need.
+  const texts = ['Given', 'Made', 'Seen', 'Said', 'Remarks'];
+  const columns = [...texts, 'Amount'];
+  const rows = [[...texts.map(() => 'Strung by hand, '.repeat(9)), 1]];
+  const [page] = await readPdf(printed(running, 'pdf', { ...paper, columns, rows }));
+  expect(page).toContain('Remarks Amount\n');
+});
+
 test('a workbook has real numbers, and texts that stay texts', async ({ running }) => {
   const { summary, details } = await readXlsx(printed(running, 'xlsx'));
   expect(summary).toContainEqual(['Customer', 'Zoë’s 山田 & Co.']);
