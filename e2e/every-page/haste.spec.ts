@@ -10,6 +10,7 @@ import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
 import { addItem, answer, BUSINESSES, button, present } from '../taps';
+import { Visitor } from './pages/visitor';
 
 for (const [business, house] of BUSINESSES) {
   test.describe(business, () => {
@@ -46,6 +47,20 @@ async function doubleTap(page: Page, name: string): Promise<void> {
 
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
+
+  test('a list of choices that is still closing takes no key from the next field', async ({
+    page,
+    running,
+  }) => {
+    await new Visitor(page, running.shop).visit('InvoicePaymentPage');
+    const amount = page.getByPlaceholder('Enter amount', { exact: true });
+    await page.locator('ion-select').first().click();
+    await page.getByRole('radio', { name: 'USD' }).click();
+    await amount.click();
+    await page.keyboard.type('12345', { delay: 150 });
+    await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+    await expect(amount).toHaveValue('12345');
+  });
 
   test('the second one of two quick taps is not for what has come under the finger', async ({
     page,

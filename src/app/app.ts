@@ -25,6 +25,7 @@ import { pages } from './pages';
   `,
   imports: [IonApp, IonNav, MenuPanel],
   host: {
+    '(document:ionDismiss)': 'keepFocus($event)',
     '(window:resize)': 'keepFieldInSight()',
     '(window:storage)': 'followLogout($event)',
   },
@@ -48,6 +49,17 @@ export class MyApp {
   /** The keyboard has come up and taken its room from the page. */
   protected keepFieldInSight(): void {
     document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
+  }
+
+  /**
+   * A list of choices has closed. The framework gives the focus back to its field, also when the
+   * user is typing in another one by then; what is inert can't take it.
+   */
+  protected keepFocus({ target: field }: Event): void {
+    if (field instanceof HTMLElement && document.activeElement?.matches('input, textarea')) {
+      field.inert = true;
+      queueMicrotask(() => (field.inert = false));
+    }
   }
 
   /** The user has logged out in another tab of the browser, and not logged in again since. */

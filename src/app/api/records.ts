@@ -28,7 +28,7 @@ export interface AnswerEnvelope {
 }
 
 export interface PagingOption {
-  nextPage: boolean;
+  nextPage: Flag;
 }
 
 export interface PagedAnswer extends AnswerEnvelope {
@@ -76,7 +76,7 @@ export interface SuggestionEntry {
 /** A page of a pick list. */
 export interface SuggestionAnswer extends AnswerEnvelope {
   results?: SuggestionEntry[];
-  more?: boolean;
+  more?: Flag;
 }
 
 export interface Customer {

@@ -23,6 +23,7 @@ import type { Due } from './due';
     <date-button
       [required]="true"
       [value]="due.dueDate"
+      [yearsAhead]="10"
       (valueChange)="refusals.passes(due.takeDueDate($event))"
       caption="Due Date"
     />

@@ -1,7 +1,7 @@
 import type { ApprovalHeader } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import { postedDate } from '../../core/values/dates';
+import { isoDate, postedDate } from '../../core/values/dates';
 import { isBlank } from '../../core/values/records';
 import type { BasicInfo } from '../../documents/form/basic-info';
 
@@ -9,7 +9,9 @@ const DAY = 86_400_000;
 const TOO_EARLY = 'Due date must be greater than approval date.';
 
 function partsOf(day: string): [year: number, month: number, date: number] {
-  const [year = NaN, month = NaN, date = NaN] = day.split('-').map(part => parseInt(part));
+  const [year = NaN, month = NaN, date = NaN] = isoDate(day)
+    .split('-')
+    .map(part => parseInt(part));
   return [year, month - 1, date];
 }
 

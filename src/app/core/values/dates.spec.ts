@@ -27,6 +27,11 @@ it('writes a day as the server, the user and a comparison need it', () => {
     '',
     '',
   ]);
+  expect(['2024-3-05 10:30:00', '2024-03', '0000-00-00'].map(isoDate)).toEqual([
+    '2024-03-05',
+    '2024-03-01',
+    '',
+  ]);
   expect(isoDate('2024-9-30') < isoDate('2024-10-01')).toBe(true);
   expect(new Date(customDateFormate('2024-3-05'))).toEqual(new Date(2024, 2, 5));
 });

@@ -33,11 +33,20 @@ export function today(): string {
   return postedDate(new Date());
 }
 
-/** "05/Mar/2024", from either form; a day that is none, such as "0000-00-00", shows nothing. */
+/**
+ * "2024-03-05", from either form, with or without a time: in this one the later day is the greater
+ * text. A month gives its first day, and what is no day, such as "0000-00-00", the empty text.
+ */
+export function isoDate(date: string | null | undefined): string {
+  const [, year, month = '', day = '01'] = /^(\d{4})-(\d\d?)(?:-(\d\d?))?/.exec(date ?? '') ?? [];
+  const isDay = Number(year) > 0 && getMonthInMMM(month) && Number(day) > 0;
+  return isDay ? `${year ?? ''}-${twoDigits(month)}-${twoDigits(day)}` : '';
+}
+
+/** "05/Mar/2024", from either form; for what is no day the empty text. */
 export function shownDate(date: string | null | undefined): string {
-  const [, year, month = '', day = ''] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(date ?? '') ?? [];
-  const name = getMonthInMMM(month);
-  return name && Number(year) && Number(day) ? `${twoDigits(day)}/${name}/${year ?? ''}` : '';
+  const [year = '', month = '', day] = isoDate(date).split('-');
+  return day ? `${day}/${getMonthInMMM(month) ?? ''}/${year}` : '';
 }
 
 /** "Mar 2024", from "2024-03" or any day of it. */
@@ -45,11 +54,6 @@ export function shownMonth(date: string): string {
   const [year = '', month = ''] = date.split('-');
   const name = getMonthInMMM(month);
   return name ? `${name} ${year}` : '';
-}
-
-/** "2024-03-05", from either form. In this one the later day is the greater text. */
-export function isoDate(date: string): string {
-  return date.split('-').map(twoDigits).join('-');
 }
 
 export function isLater(day: string, other: string): boolean {

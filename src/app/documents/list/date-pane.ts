@@ -16,6 +16,7 @@ import type { FilterKind } from './filter-kinds';
         [clearable]="true"
         [heading]="kind.pickerTitles?.[bound]"
         [value]="dates[bound]"
+        [yearsAhead]="kind.endsToday ? 0 : 10"
         (valueChange)="setDate(bound, $event)"
       />
     }

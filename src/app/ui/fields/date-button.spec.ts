@@ -23,6 +23,9 @@ it('hands over a picked day as the server takes it, and leaves the shown one to 
   expect(button?.textContent).toContain('05/Mar/2024');
 }, 20_000); // The calendar is slow where nothing draws it.
 
+const years = (first: number, last: number): string =>
+  Array.from({ length: last - first + 1 }, (_, past) => first + past).join();
+
 it.each([
   [
     { picks: 'month', value: '2024-03' },
@@ -37,6 +40,11 @@ it.each([
   [
     { opensOn: '2024-3-05', heading: 'Close' },
     { value: '2024-03-05', textContent: 'Close' },
+    ['DD/MMM/YYYY', '2023-10-01'],
+  ],
+  [
+    { value: '0000-00-00', opensOn: '2024-3-05 10:30:00', yearsAhead: 1 },
+    { value: '2024-03-05', yearValues: years(2000, new Date().getFullYear() + 1) },
     ['DD/MMM/YYYY', '2023-10-01'],
   ],
 ])(

@@ -2,9 +2,11 @@ import { Component, EventEmitter, inject, Input, Output, ViewChild } from '@angu
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Texts, type TextKey } from '../../core/texts';
-import { isoDate, postedDate, shownDate, shownMonth } from '../../core/values/dates';
+import { isoDate, postedDate, shownDate, shownMonth, today } from '../../core/values/dates';
 import { Icon } from '../icon';
 import { parts } from '../parts';
+
+const FIRST_YEAR = 2000;
 
 /**
  * Shows a day and lets the user pick another. Days are texts as the server has them, in either
@@ -28,9 +30,8 @@ export class DateButton {
   @Input() required = false;
   /** Shown while there is no day. */
   @Input() hint: TextKey = 'DD/MMM/YYYY';
-  /** The first and the last day that can be picked. */
-  @Input() min?: string;
-  @Input() max?: string;
+  /** So many years after this one are offered. */
+  @Input() yearsAhead = 0;
   /** A picked day can be taken out again, which gives the empty text. */
   @Input() clearable = false;
   @Input() disabled = false;
@@ -48,14 +49,21 @@ export class DateButton {
   }
 
   /** What the picker offers, and where it opens. */
-  protected get calendar(): { min?: string; max?: string; start: string } {
-    const now = new Date();
-    const months = this.isMonth ? ['2000-01-01', `${now.getFullYear()}-12-31`] : [];
-    const [min, max] = [this.min ?? months[0], this.max ?? months[1]].map(
-      day => day && isoDate(day),
-    );
-    const start = [this.value, this.opensOn].find(Boolean) ?? postedDate(now);
-    return { min, max, start: isoDate(this.isMonth ? `${isoDate(start).slice(0, 7)}-01` : start) };
+  protected get calendar(): { min?: string; max?: string; years: string; start: string } {
+    const thisYear = new Date().getFullYear();
+    const start = [this.value, this.opensOn, today()].map(isoDate).find(Boolean) ?? '';
+    const shownYear = Number(start.slice(0, 4));
+    const first = Math.min(FIRST_YEAR, shownYear);
+    const last = Math.max(thisYear + this.yearsAhead, shownYear);
+    const years = Array.from({ length: last - first + 1 }, (_, past) => first + past).join();
+    return this.isMonth
+      ? {
+          min: `${FIRST_YEAR}-01-01`,
+          max: `${thisYear}-12-31`,
+          years,
+          start: `${start.slice(0, 7)}-01`,
+        }
+      : { years, start };
   }
 
   protected get isClearable(): boolean {

@@ -81,3 +81,13 @@ it('says when there is nothing to choose', async () => {
   form.asked[0]?.answer.next(answered());
   await expect.poll(() => document.querySelector('.nothing-found')?.textContent).toBe('No');
 });
+
+it('has read all when the server says so in its way, or has sent an empty page', async () => {
+  form.asked[0]?.answer.next({ ...answered(), more: '1' });
+  await expect.poll(() => document.querySelector('.nothing-found')?.textContent).toBe('No');
+  const input = document.querySelector<HTMLInputElement>('ion-modal input');
+  input?.dispatchEvent(new Event('input'));
+  form.asked[1]?.answer.next({ ...answered('Priya'), more: '0' });
+  await expect.poll(choices).toEqual(['Priya']);
+  expect(form.asked.map(({ page }) => page)).toEqual([1, 1]);
+});

@@ -18,7 +18,7 @@ import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';
 import { Icon } from '../icon';
 import { ListFrame } from '../list/list-frame';
-import { PagedList, readPage } from '../list/paged-list';
+import { PagedList, pageOf, readPage } from '../list/paged-list';
 import { Row } from '../list/row';
 import { SearchBar } from '../list/search-bar';
 import { parts } from '../parts';
@@ -64,10 +64,9 @@ export class SelectField {
   protected readonly list = new PagedList<SuggestionEntry>(async page => {
     const request = this.source(page, this.sendsAsTyped ? this.text : this.text.trim());
     const outcome = await this.answers.ask(request.pipe(takeUntil(this.panel.outdated)), 'alert');
-    return readPage(outcome, ({ results, more }) => ({
-      items: results ?? [],
-      hasMore: more ?? false,
-    }));
+    return readPage(outcome, ({ results = [], more = false }) =>
+      pageOf(results, { nextPage: more }),
+    );
   }, this.panel);
 
   open(): void {

@@ -12,6 +12,7 @@ import { SideMenu } from '../../core/pages/side-menu';
 import { singly } from '../../core/pages/singly';
 import type { TextKey } from '../../core/texts';
 import { CloseButton } from '../close-button';
+import { leaveField } from '../fields/leave-field';
 import { parts } from '../parts';
 import { FacetPane } from './facet-pane';
 import { newFacet, takeOptions, type Facet } from './facets';
@@ -89,6 +90,7 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   }
 
   protected async Apply(): Promise<void> {
+    leaveField(); // Its price may put the other one right.
     await this.close({ filter: this.selection() });
   }
 

@@ -29,8 +29,13 @@ export class PricePane {
   /** The scale reports what is typed, too: taken in again, "12." would lose its point. */
   protected drag(value: IonRange['value']): void {
     if (this.isDragged && typeof value === 'object') {
-      this.range.lower = Math.min(value.lower, Number(this.max));
-      this.range.upper = Math.min(value.upper, Number(this.max));
+      for (const bound of ['lower', 'upper'] as const) {
+        const dragged = Math.min(value[bound], Number(this.max));
+        // The other knob stands on the whole number beside its bound.
+        if (Math.abs(dragged - Number(this.range[bound])) >= 1) {
+          this.range[bound] = dragged;
+        }
+      }
     }
   }
 }

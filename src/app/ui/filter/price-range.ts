@@ -6,6 +6,8 @@ type Bound = number | string | null | undefined;
 export interface PriceRange {
   lower: Bound;
   upper: Bound;
+  /** The bounds of an earlier filter, and what was shown for them at first. */
+  earlier?: Record<'from' | 'to' | 'lower' | 'upper', Bound>;
 }
 
 /** No number for an empty bound: every comparison with it fails. */
@@ -13,22 +15,32 @@ function numberOf(bound: Bound): number {
   return bound === '' || bound === null || bound === undefined ? NaN : convertStringToFloat(bound);
 }
 
+const given = (bound: number): number | '' => (Number.isNaN(bound) ? '' : bound);
+
 /** The whole scale, from 0 to `max`, narrowed by the bounds of an earlier filter. */
 export function restoreRange(from: Bound, to: Bound, max: Bound): PriceRange {
-  const [lower, upper] = [from, to].map(bound =>
+  const [least, most] = [from, to].map(bound =>
     typeof bound === 'string' ? parseInt(bound) : numberOf(bound),
   ) as [number, number];
-  return { lower: lower > 0 ? lower : 0, upper: upper < numberOf(max) ? upper : max };
+  const [lower, upper] = [least > 0 ? least : 0, most < numberOf(max) ? most : max];
+  return { lower, upper, earlier: { from, to, lower, upper } };
 }
 
-/** The empty text where the range ends with the scale or beyond. */
+/**
+ * The empty text where the range ends with the scale or beyond. A bound that nobody touched is still
+ * that of the earlier filter, whatever `max` is by now: the highest price that the filter has left.
+ */
 export function boundsOf(
-  { lower, upper }: PriceRange,
+  { lower, upper, earlier }: PriceRange,
   max: Bound,
 ): { lower: number | ''; upper: number | '' } {
+  const [from, to] = [numberOf(earlier?.from), numberOf(earlier?.to)];
+  const least = earlier && lower === earlier.lower ? from : numberOf(lower);
+  const most = numberOf(upper);
+  const isWithin = most < numberOf(max) || (to > 0 && most !== numberOf(max));
   return {
-    lower: numberOf(lower) > 0 ? numberOf(lower) : '',
-    upper: numberOf(upper) < numberOf(max) ? numberOf(upper) : '',
+    lower: least > 0 ? least : '',
+    upper: given(earlier && upper === earlier.upper ? to : isWithin ? most : NaN),
   };
 }
 

@@ -1,6 +1,7 @@
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagingOption } from '../../api/records';
+import { isOn } from '../../core/values/records';
 
 /** A part of a long list. */
 export interface Page<T, S = unknown> {
@@ -12,7 +13,7 @@ export interface Page<T, S = unknown> {
 
 /** An empty page is the last one, whatever the server says of it. */
 export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): boolean {
-  return rows.length > 0 && (paging?.nextPage ?? true);
+  return rows.length > 0 && isOn(paging?.nextPage ?? true);
 }
 
 export function pageOf<T>(items: T[], paging?: PagingOption): Page<T, never> {
