@@ -2,6 +2,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { hold } from '../held';
+import { onPhone, pressBack } from '../phone';
 import { answer, present } from '../taps';
 import { Entering } from './entering';
 
@@ -20,6 +22,9 @@ async function loseAnswer(route: Route): Promise<void> {
   await route.fetch();
   await route.abort();
 }
+
+/** By a tap beside all fields. */
+const leave = (page: Page) => page.locator('stock-form-page h3').first().click();
 
 /** At an ordinary speed. */
 const type = (page: Page, text: string) => page.keyboard.type(text, { delay: 3 * SOON });
@@ -108,6 +113,24 @@ test.describe('jewellery', () => {
     await expect(entering.images.last()).toContainText('FAILED!');
     await expect(stone).toHaveValue('Padparadscha sapphire');
     await expect(page.locator('ion-alert')).toHaveCount(0);
+
+    // A refusal has something to say, and says it when the field is left.
+    await page.route(/uploadGallary/, async route => {
+      await wait(10 * SOON);
+      await route.fulfill({ json: { response: 'error', message: 'Too large.' } });
+    });
+    await entering.photograph('Gallery');
+    await stone.fill('');
+    await type(page, 'Tsavorite');
+    await expect(entering.images.last()).toContainText('FAILED!');
+    await page.keyboard.press('Tab');
+    await type(page, '1.5');
+    await expect(stone).toHaveValue('Tsavorite');
+    await expect(entering.field('Weight', entering.cards('Used Stones').first())).toHaveValue(
+      '1.5',
+    );
+    await leave(page);
+    await answer(page, 'Too large.', 'Close');
   });
 
   test('an update whose answer was lost makes no stone of a lot twice', async ({
@@ -149,5 +172,31 @@ test.describe('jewellery', () => {
     await expect(entering.cards('Used Gems Stock')).toContainText('Select SKU No.');
     await entering.button('Update').click();
     await expect(page.getByText('Do you want to update?')).toBeVisible();
+  });
+});
+
+test.describe('on a phone', () => {
+  onPhone();
+  test.use({ storedSession: 'silver' });
+
+  test('nothing is typed into an item that is still on its way, and a tap asks for it again', async ({
+    page,
+    running: { shop },
+  }) => {
+    const entering = new Entering(page);
+    const busy = page.locator('ion-loading');
+    const item = present(shop.silver.all.find(({ stones }) => stones.length > 0));
+    await page.goto('/');
+    const stored = await hold(page, /sj\/add.json\?/, 1);
+    await entering.edit(item.number);
+    await stored.asked;
+    await expect(busy).toBeVisible();
+    await pressBack(page);
+    await expect(busy).toHaveCount(0);
+    const stone = entering.field('Ex. Diamond, Ruby').first();
+    await stone.click({ force: true });
+    await expect(stone).toHaveValue(/./);
+    await entering.save('Update');
+    stored.release();
   });
 });

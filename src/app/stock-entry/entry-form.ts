@@ -30,7 +30,7 @@ export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepH
  * The form that adds an item to the stock or changes one. Values, rows and images belong to the
  * page, not to a step: nothing is lost by a step back or a refused save.
  */
-@Directive()
+@Directive({ host: { '(click)': 'tapped($event)' } })
 export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly lib = inject(GlobalCustomLib);
@@ -106,6 +106,13 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
       this.steps.next(() => this.stepPasses());
     }
   });
+
+  /** A tap goes through the fields while the item is missing: it asks for it, as the button does. */
+  protected tapped({ target, currentTarget }: Event): void {
+    if (this.isEdit && !this.stored.hasCome && target === currentTarget) {
+      void this.stored.load();
+    }
+  }
 
   private takeIn(answer: A): boolean {
     this.draft.takeIn(answer);

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { delayWhen, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { GalleryImage, Id } from '../../api/records';
@@ -8,16 +9,17 @@ import { ImagePickerService, type Photographer } from '../../core/photos/image-p
 import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
+import { typingEnds } from '../../ui/fields/leave-field';
 
 /** Until the gallery has it, it has neither address nor id. */
 export interface StockImageEntry {
   image_path: string;
   gallery_id: Id;
   view_status: boolean;
-  hasFailed?: true;
+  hasFailed?: boolean;
 }
 
-/** The entry says that it has failed: an alert would take the next keys of what is typed. */
+/** The entry says that it has failed. Only a refusal has more to tell, once nobody types. */
 const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 const inGallery = (gallery_id: Id, image_path: string | undefined): StockImageEntry => ({
@@ -96,7 +98,11 @@ export class StockImages {
 
   /** The answer fills its own entry, which nobody sees if it has left the list meanwhile. */
   private async putImageOnCloud(photograph: string, entry: StockImageEntry): Promise<void> {
-    const { answer } = await this.answers.ask(this.api.uploadImageOnCloud(photograph), SHOWS);
+    const request = this.api.uploadImageOnCloud(photograph).pipe(
+      tap(({ response }) => (entry.hasFailed = response !== 'success')),
+      delayWhen(() => (entry.hasFailed ? typingEnds() : [true])),
+    );
+    const { answer } = await this.answers.ask(request, SHOWS);
     const id = answer?.gallery_id ?? '';
     if (isBlank(id)) {
       entry.hasFailed = true;

@@ -1,6 +1,17 @@
+const isField = (element: EventTarget | null): boolean =>
+  element instanceof Element && element.matches('input, textarea');
+
 /** Something can be typed at this moment. */
-export function isTyping(): boolean {
-  return document.activeElement?.matches('input, textarea') ?? false;
+export const isTyping = (): boolean => isField(document.activeElement);
+
+/** Resolves once no field is in use: what comes unasked before that would take the next keys. */
+export async function typingEnds(): Promise<void> {
+  for (let isIn = isTyping(); isIn;) {
+    const left = await new Promise<FocusEvent>(resolve => {
+      document.addEventListener('focusout', resolve, { once: true });
+    });
+    isIn = isField(left.relatedTarget);
+  }
 }
 
 /** The code of every key that an input method takes. */
