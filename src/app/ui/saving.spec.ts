@@ -187,3 +187,16 @@ it('posts nothing for who leaves the form before it is read again', async () => 
   await running;
   expect(post).not.toHaveBeenCalled();
 });
+
+it('checks the form again once the user has agreed: a photograph may have come meanwhile', async () => {
+  const { ask } = await open();
+  const post = vi.fn(() => REFUSED);
+  let isComplete = true;
+  ask.mockImplementation(() => {
+    isComplete = false;
+    return Promise.resolve(true);
+  });
+  await saving.run({ passes: () => isComplete, question: saveQuestion(true), post });
+  expect(ask).toHaveBeenCalledOnce();
+  expect(post).not.toHaveBeenCalled();
+});
