@@ -48,7 +48,9 @@ export async function openCalendar(field: Locator): Promise<Locator> {
 /** Taps a row of the side menu, and waits until that has closed. */
 export async function fromMenu(page: Page, row: string): Promise<void> {
   const menu = page.locator('ion-menu');
-  await page.locator('menu-button:visible').click();
+  const opener = page.locator('menu-button:visible');
+  await expect(opener).toHaveCount(1); // While a page takes the place of another, both show.
+  await opener.click();
   await button(menu, row).click();
   await expect(menu).toBeHidden();
 }
