@@ -60,6 +60,7 @@ export async function openHome(page: Page, business: Business): Promise<void> {
   await page.goto('/');
   if (business === 'gems') {
     await fromMenu(page, 'GEMS');
+    await expect(page.locator('page-home h2')).toHaveText(['Gems']); // The other home has gone.
   }
 }
 
