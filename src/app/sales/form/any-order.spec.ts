@@ -35,8 +35,8 @@ class Form {
   protected readonly lines: DocumentLines<PieceLine>;
   protected readonly sale: SaleDraft<PieceLine>;
   private step = 1;
-  /** The payable amount that was typed, as long as it holds. */
-  protected asked?: number;
+  /** The payable amount that was typed, and the grand total that it took the place of. */
+  private typed?: { amount: number; total: number; code: string };
 
   constructor(habits: MoneyHabits) {
     this.lines = new DocumentLines(JEWELLERY_SALE_RULES, () => this.sale.invoiceMoney);
@@ -50,9 +50,20 @@ class Form {
   protected to(step: number): void {
     if (this.step < 3 && step === 3) {
       this.sale.cal_TotalPrice();
-      this.asked = undefined;
+      this.follow();
     }
     this.step = step;
+  }
+
+  /** A typed amount ends with the total that it took the place of. */
+  private follow(): void {
+    const { typed, money, currency } = this;
+    const isSame = typed?.total === money.grandTotal && typed.code === currency.now.code;
+    this.typed = isSame ? typed : undefined;
+  }
+
+  protected get asked(): number | undefined {
+    return this.typed?.amount;
   }
 
   choose(code: string): void {
@@ -70,7 +81,7 @@ class Form {
     } else {
       this.money.updateSubTotal(field === 'disPer' ? 'percent' : 'amount');
     }
-    this.asked = undefined;
+    this.follow();
   }
 
   protected typePrice(line: PieceLine, text: Figure): void {
@@ -84,7 +95,7 @@ class Form {
     const { Tax } = pick(this.money.tax_headings, place);
     Tax.isChecked = isChecked ?? !Tax.isChecked;
     this.money.updateSubTotal();
-    this.asked = undefined;
+    this.follow();
   }
 
   protected typePayable(amount: number): void {
@@ -93,7 +104,7 @@ class Form {
       this.money.payableAmt = String(amount).slice(0, keys);
       this.money.onPayableAmtBlur();
     }
-    this.asked = amount;
+    this.typed = { amount, total: this.money.grandTotal, code: this.currency.now.code };
   }
 
   protected typeShare(term: TermRow, percnt: Figure): void {

@@ -10,10 +10,14 @@ const TERMS = [
   { id: 2, term_days: 30, amt_percent: 70 },
 ];
 
+function newSale() {
+  const currency = new DocumentCurrency();
+  const lines = new DocumentLines(JEWELLERY_SALE_RULES, () => currency.now);
+  return new SaleDraft(currency, lines, JEWELS_MONEY);
+}
+
 it.each([
   // next customer, whether his terms come, typed meanwhile, days on the form
-  [5, true, false, [0, 30]],
-  [5, false, false, [0, 30]],
   [6, true, false, [0, 30]],
   [6, false, false, ['']],
   [6, true, true, [7]],
@@ -21,9 +25,7 @@ it.each([
 ])(
   'after customer 5 comes %d, whose terms come: %s, typed meanwhile: %s',
   (customer, comes, isTyped, days) => {
-    const currency = new DocumentCurrency();
-    const lines = new DocumentLines(JEWELLERY_SALE_RULES, () => currency.now);
-    const sale = new SaleDraft(currency, lines, JEWELS_MONEY);
+    const sale = newSale();
     const { money } = sale;
     sale.takeTerms(5, TERMS);
     expect(sale.asksTermsOf(customer)).toBe(true);
@@ -42,3 +44,23 @@ it.each([
     }
   },
 );
+
+it.each([true, false])('what was entered as paid stays with the customer: %s', isSame => {
+  const sale = newSale();
+  sale.takeTerms(5, TERMS);
+  Object.assign(sale.money.paymntTerms[0] ?? {}, { paidAmt: '5000', payment_method: 'cash' });
+  sale.money.amtPaidBlur();
+  const next = isSame ? 5 : 6;
+  if (sale.asksTermsOf(next)) {
+    sale.takeTerms(next, TERMS);
+  }
+  expect(sale.money.paidAmt).toBe(isSame ? 5000 : 0);
+});
+
+it('asks again for terms that could not be fetched', () => {
+  const sale = newSale();
+  sale.takeTerms(5);
+  expect(sale.asksTermsOf(5)).toBe(true);
+  sale.takeTerms(5, TERMS);
+  expect(sale.asksTermsOf(5)).toBe(false);
+});

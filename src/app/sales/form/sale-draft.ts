@@ -31,6 +31,8 @@ export class SaleDraft<L extends DocumentLine> {
   private storedTerms?: TermRow[];
   /** The customer whose terms stand on the form. */
   private termsFor?: Id;
+  /** They could not be fetched. */
+  private areMissing = false;
 
   /** With `undivided`, the discount is a number by which every price is divided. */
   constructor(
@@ -77,8 +79,8 @@ export class SaleDraft<L extends DocumentLine> {
   }
 
   /**
-   * What was agreed with the customer of a stored invoice stays as long as he does, and comes back
-   * with him. True when the terms of this one have to be fetched.
+   * Terms, and what was entered as paid, stay as long as the customer does; those of a stored invoice
+   * come back with him. True when the terms of this one have to be fetched.
    */
   asksTermsOf(customer: Id): boolean {
     const { money, storedFor } = this;
@@ -86,6 +88,9 @@ export class SaleDraft<L extends DocumentLine> {
       money.paymntTerms = this.storedTerms ?? money.paymntTerms;
       this.storedTerms = undefined;
       this.termsFor = customer;
+      return false;
+    }
+    if (sameKey(customer, this.termsFor) && !this.areMissing) {
       return false;
     }
     this.storedTerms ??= storedFor === undefined ? undefined : money.paymntTerms;
@@ -97,6 +102,7 @@ export class SaleDraft<L extends DocumentLine> {
   takeTerms(customer: Id, terms?: readonly CustomerTerm[]): void {
     const isSame = sameKey(customer, this.termsFor);
     this.termsFor = customer;
+    this.areMissing = !terms;
     if (!this.money.hasOwnTerms && (terms || !isSame)) {
       this.money.takeTermsOf(terms);
     }

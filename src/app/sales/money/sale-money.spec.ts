@@ -235,6 +235,23 @@ it.each([
   expect(slow.money.paidAmt).toBeGreaterThan(0);
 });
 
+it('asks for the payable amount that was typed until the grand total changes', () => {
+  const { money } = stored();
+  money.updateSubTotal();
+  typing['payable']?.({ money, currency: { code: 'INR', rate: 1 } }, '58000');
+  money.updateSubTotal(); // The step was left, and is opened again.
+  expect(money.payableAmt).toBe('58000');
+  for (const ship of ['100', '60']) {
+    money.disShipObj.ship = ship;
+    money.updateFromShipping();
+  }
+  expect(money.payableAmt).toBe(58_770);
+  money.payableAmt = '';
+  money.onPayableAmtBlur();
+  money.updateSubTotal();
+  expect(money.payableAmt).toBe(58_770);
+});
+
 it('keeps the days of a term that comes too early', () => {
   const { money } = sale(1000);
   const [first, second] = [term(100), { ...term(0), days: '60' }];

@@ -44,6 +44,13 @@ interface Agreed {
   payable?: Figure;
 }
 
+/** A payable amount that was typed in place of this grand total. */
+interface AskedFor {
+  code: string;
+  total: number;
+  payable: Figure;
+}
+
 /** What a server leaves out is worked out. */
 const sent = (figure: Sent, worked: Figure): Figure => (isBlank(figure) ? null : figure) ?? worked;
 
@@ -83,6 +90,7 @@ export class SaleMoney {
   private shipping?: Entered;
   private shippingCurrency?: InCurrency;
   private agreed?: Agreed;
+  private askedFor?: AskedFor;
   /** What was paid on a stored invoice, whatever becomes of its terms. They share its currency. */
   private received?: Entered & { in: InCurrency };
 
@@ -157,16 +165,20 @@ export class SaleMoney {
   }
 
   updateFromShipping(): void {
-    const total = grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
+    const { total, askedFor } = this;
     const agreed = this.agreedHere?.total === total ? this.agreed : undefined;
+    const isAsked = askedFor?.total === total && askedFor.code === this.currency().code;
+    this.askedFor = isAsked ? askedFor : undefined;
     this.grandTotal = agreed?.grandTotal ?? total;
-    this.payableAmt = agreed?.payable ?? this.grandTotal;
+    this.payableAmt = this.askedFor?.payable ?? agreed?.payable ?? this.grandTotal;
     this.updateAmount();
   }
 
-  /** A typed amount holds until discount, taxes or shipping change, and ends what was agreed. */
+  /** A typed amount holds until the grand total changes, and ends what was agreed. */
   onPayableAmtBlur(): void {
+    const { total, payableAmt: payable } = this;
     delete this.agreed?.payable;
+    this.askedFor = isBlank(payable) ? undefined : { code: this.currency().code, total, payable };
     this.updateAmount();
   }
 
@@ -220,6 +232,10 @@ export class SaleMoney {
       handOver(gone, heir, [this.received.in, this.currency()]);
     }
     this.paymntTerms = rows;
+  }
+
+  private get total(): number {
+    return grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
   }
 
   private get agreedHere(): Agreed | undefined {
