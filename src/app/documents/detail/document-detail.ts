@@ -9,7 +9,7 @@ import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/pages/navigation';
 import { showLateSaves } from '../../core/pages/presence';
-import { Texts } from '../../core/texts';
+import { Texts, type TextKey } from '../../core/texts';
 import { pages } from '../../pages';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
@@ -75,9 +75,10 @@ export abstract class DocumentDetailPage<
   }
 
   protected itemCount(count: number): string {
-    const { countsFirst } = this.kind;
-    const word = this.texts._translateLang(countsFirst || count > 1 ? 'Items ' : 'Item ').trim();
-    return countsFirst ? `(${count}${word})` : `(${word}\u00a0${count})`;
+    const word = (key: TextKey) => this.texts._translateLang(key).trim();
+    return this.kind.countsFirst
+      ? `(${count}${word('Items ')})`
+      : `(${word(count > 1 ? 'Items' : 'Item')}\u00a0${count})`;
   }
 
   /** Begins anew, also after a change. */
