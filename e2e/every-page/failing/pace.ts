@@ -8,6 +8,10 @@ export interface Pace {
   outwait(): void;
   /** Gives up the requests that are under way, as the phone does in the end. */
   giveUp(): void;
+  /** From now on the user waits for no request, until `caughtUp`: nor does `rest`. */
+  overlook(): void;
+  /** Resolves when what was overlooked has come, too. */
+  caughtUp(): Promise<void>;
   /** From now on the page is painted, as a screenshot needs it. */
   paint(): void;
   import(file: string): Promise<unknown>;
@@ -31,6 +35,13 @@ export function setPace(): void {
   const soon = new Map<number, () => void>();
   const limits = new Map<number, () => void>();
   const underWay = new Set<object>();
+  const overlooked = new Set<object>();
+  let isOverlooking = false;
+  const begin = (work: object) => (isOverlooking ? overlooked : underWay).add(work);
+  const end = (work: object) => {
+    underWay.delete(work);
+    overlooked.delete(work);
+  };
   const requests = new Set<AbortController>();
 
   const { port1, port2 } = new MessageChannel();
@@ -51,14 +62,18 @@ export function setPace(): void {
     native.clear(id);
   };
   const watch = <T>(promise: Promise<T>): Promise<T> => {
-    underWay.add(promise);
-    return promise.finally(() => underWay.delete(promise));
+    underWay.add(promise); // An import needs no answer of the shop.
+    return promise.finally(() => {
+      end(promise);
+    });
   };
   const watchUntilLoaded = (prototype: object, method: string) => {
     const start = Reflect.get(prototype, method) as (...given: unknown[]) => void;
     Reflect.set(prototype, method, function (this: EventTarget, ...given: unknown[]) {
-      underWay.add(this);
-      this.addEventListener('loadend', () => underWay.delete(this));
+      begin(this);
+      this.addEventListener('loadend', () => {
+        end(this);
+      });
       start.apply(this, given);
     });
   };
@@ -123,12 +138,12 @@ export function setPace(): void {
   document.adoptedStyleSheets.push(still);
 
   const rest = async () => {
-    const end = Date.now() + 20_000;
+    const limit = Date.now() + 20_000;
     do {
       await new Promise<void>(resolve =>
         underWay.size > 0 ? native.setTimeout(resolve, 2) : next(resolve),
       );
-      if (Date.now() > end) {
+      if (Date.now() > limit) {
         throw new Error('The app does not come to rest.');
       }
     } while (soon.size + underWay.size > 0);
@@ -153,6 +168,18 @@ export function setPace(): void {
       for (const request of requests) {
         request.abort();
       }
+    },
+    overlook: () => {
+      isOverlooking = true;
+      underWay.forEach(work => overlooked.add(work));
+      underWay.clear();
+    },
+    caughtUp: async () => {
+      isOverlooking = false;
+      while (overlooked.size > 0) {
+        await new Promise(resolve => native.setTimeout(resolve, 2));
+      }
+      await rest();
     },
     paint: () => {
       document.documentElement.classList.add('painted');

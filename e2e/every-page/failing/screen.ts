@@ -29,6 +29,8 @@ export interface Screen {
   lost(since?: string, changesRows?: boolean): string[];
   /** Leaves all that lies above the mark. True when it is there: as it was, unless `anyhow`. */
   backToMark(anyhow: boolean): Promise<boolean>;
+  /** Leaves every page by the phone's back button, the busy indicator first. False where the user is still on the same one. */
+  goOn(): Promise<boolean>;
   /** Leaves every page. True when that ends at the login. */
   leaveAll(): Promise<boolean>;
 }
@@ -191,6 +193,22 @@ export function watchScreen(layers: string): void {
       (document.activeElement as HTMLElement).blur(); // That closes a field's suggestions.
       await pace.rest();
       return top() === marked.layer && (anyhow || state() === marked.state);
+    },
+    goOn: async () => {
+      const waiting = top();
+      if (waiting.matches(`${ROOT}, ion-popover`)) {
+        return false;
+      }
+      do {
+        const question = all(ALERT).at(-1);
+        if (question) {
+          await tap(all('button', question).at(-1));
+        } else {
+          document.dispatchEvent(new Event('backbutton'));
+          await pace.rest();
+        }
+      } while (!top().matches(ROOT) || all(ALERT).length > 0);
+      return top() !== waiting;
     },
     leaveAll: async () => {
       await leaveUntil(() => false);

@@ -7,11 +7,21 @@ import type { Ask } from './ask';
 import type { GoBetween } from './go-between';
 import { HastyVisitor } from './hasty-visitor';
 import type { Sight } from './screen';
-import { isSuccess, troubles, withUnknownEmpty, type Kind, type Trouble } from './troubles';
-import { asked, content, informed, same, stillThere } from './verdicts';
+import {
+  isSuccess,
+  REFUSAL,
+  troubles,
+  withUnknownEmpty,
+  type Exchange,
+  type Kind,
+  type Trouble,
+} from './troubles';
+import { asked, content, informed, leftAlone, same, stillThere } from './verdicts';
 
 /** How long a fault may show before it counts: a list waits for a real frame to read on. */
 const PATIENCE = 5000;
+/** A browser has six to a server, and the user goes on with the others. */
+const HELD_CONNECTIONS = 4;
 const WELL = 'a shop that is well';
 /** Not the counts of the home, nor a further page, which a short list asks for when it likes. */
 const ANY_OWN = /^(?!.*(getCount|page=[2-9]))/;
@@ -79,6 +89,7 @@ export class Trial {
       await this.send(ask);
       await this.check(label, now => [...this.well(now), ...differs(now)]);
     }
+    await this.goOn(ask);
   }
 
   /**
@@ -111,7 +122,35 @@ export class Trial {
       await this.meet(ask, trouble);
       await this.lookAround(ask, trouble);
     }
+    await this.goOn(ask);
     await this.begin(ask);
+  }
+
+  /** The user takes the busy indicator away and goes on: of what comes then, only a save is told. */
+  private async goOn(ask: Ask): Promise<void> {
+    const label = `${ask.name}: an answer that comes when the user has gone on`;
+    let release = (): void => undefined;
+    const released = new Promise<void>(resolve => (release = resolve));
+    let held = 0;
+    const answer = async (exchange: Exchange) => {
+      if (++held > HELD_CONNECTIONS) {
+        exchange.response.end(await exchange.real());
+        return;
+      }
+      await this.page.evaluate(() => {
+        pace.overlook();
+      });
+      await released;
+      await (ask.isSave ? exchange.response.end(await exchange.real()) : REFUSAL.answer(exchange));
+    };
+    await this.begin(ask);
+    await this.send(ask, { name: 'a late answer', kind: 'refused', answer });
+    this.between.follow(undefined);
+    const hasLeft = await this.page.evaluate(() => probe.goOn());
+    const before = await this.check(label, () => []);
+    release();
+    await this.page.evaluate(() => pace.caughtUp());
+    await this.check(label, now => (hasLeft ? leftAlone(ask, now, before) : []));
   }
 
   private async begin({ on = this.name, ready }: Ask): Promise<void> {

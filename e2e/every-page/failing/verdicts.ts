@@ -43,6 +43,18 @@ export function informed(ask: Ask, trouble: Trouble, sight: Sight): string[] {
       ];
 }
 
+/** Who has left a page hears no more of it, unless something was saved. */
+export function leftAlone(ask: Ask, now: Sight, before: Sight): string[] {
+  const { told } = now;
+  const page = ({ shown }: Sight) => shown.replaceAll(/[\d\n]/g, ''); // Its counts may have come.
+  return ask.isSave
+    ? unless(!/ALERT!|FAILE?D!/.test(told), `A save is told as a failure: ${told}`)
+    : [
+        ...unless(!told, `The user has left, and is told: ${told}`),
+        ...same('The home shows', page(now), page(before)),
+      ];
+}
+
 /** Prices and totals, and what can be tapped. Names may have gone. */
 export function stillThere(now: Sight, well: Sight): string[] {
   const amounts = ({ shown }: Sight) => shown.match(/\d[\d,]*\.\d\d(?!\d)/g) ?? [];

@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { expect, it } from 'vitest';
 import type { ReminderEntry } from '../api/company/records';
 import { ReminderList } from './reminder-list';
@@ -6,14 +7,15 @@ import { ReminderList } from './reminder-list';
 function open(count: number) {
   const server = Array.from({ length: count }, (_, n) => n + 1);
   const asked: number[] = [];
-  const reminders = new ReminderList(page => {
+  const ask: ConstructorParameters<typeof ReminderList>[0] = page => {
     asked.push(page);
     const notifications = server
       .slice(3 * page - 3, 3 * page)
       .map(id => ({ Notification: { id } }) as ReminderEntry);
     const paging_option = { nextPage: server.length > 3 * page };
     return Promise.resolve({ answer: { notifications, paging_option }, dealtWith: false });
-  });
+  };
+  const reminders = TestBed.runInInjectionContext(() => new ReminderList(ask));
   const { list } = reminders;
   const shown = () => list.items.map(({ Notification }) => Notification.id);
   const dealWith = (id: number, { keep = false } = {}) => {

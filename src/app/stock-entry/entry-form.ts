@@ -4,6 +4,7 @@ import { Answers } from '../api/answers';
 import type { Id } from '../api/records';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
@@ -35,6 +36,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected readonly answers = inject(Answers);
   private readonly lib = inject(GlobalCustomLib);
   protected readonly pro = inject(ProSpecificLib);
+  private readonly presence = new Presence();
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
@@ -102,7 +104,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     leaveField();
     const isSettled = (await this.settled?.()) ?? true;
     // Who has closed the busy indicator and goes on typing, or back, stays where he is.
-    if (isSettled && this.steps.open === open && !isTyping()) {
+    if (isSettled && this.presence.isHere && this.steps.open === open && !isTyping()) {
       this.steps.next(() => this.stepPasses());
     }
   });

@@ -5,6 +5,7 @@ import { defer, of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
@@ -144,7 +145,9 @@ it('shows only the number that was chosen last, and picks that come late among t
   const answers = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
   const picking = picker(defer(() => answers.shift() ?? of()));
   const [older, newer] = answers;
-  const shown = [picking.choose(1), picking.choose(2)];
+  const first = picking.choose(1);
+  TestBed.inject(LoaderProvider).stopLoader(); // As the back button does.
+  const shown = [first, picking.choose(2)];
   newer?.next({ response: 'success', message: 'C' });
   older?.next({ response: 'success', message: 'B' });
   await Promise.all(shown);

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { tap } from 'rxjs';
-import { Answers } from '../../api/answers';
+import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -21,14 +21,12 @@ const ITEMS = 2;
  * off the form again. Made as a field of the form.
  */
 export class StockPicker<L extends DocumentLine, R extends object> {
-  private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
+  private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
   private readonly presence = new Presence();
   private readonly scanLoop = inject(ScanLoop);
-  /** Only the item that was chosen last is shown. */
-  private choice = 0;
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -53,9 +51,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Shows the item first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
-    const choice = ++this.choice;
-    const { answer } = await this.answers.load(goods.item(id, 'id', this.picking), 'alert');
-    if (this.isLeft || choice !== this.choice) {
+    const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
+    if (this.isLeft) {
       return;
     }
     const item = answer && goods.found(answer, 'id');
@@ -119,7 +116,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     const request = this.goods
       .item(code, 'barcode', this.picking)
       .pipe(tap(({ response }) => responses.push(response)));
-    const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
+    const { answer, dealtWith, failed } = await this.newest.load(request, 'alert');
     if (this.isLeft) {
       return { dealtWith: true };
     }

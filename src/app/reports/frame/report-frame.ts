@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { unknownAsEmpty, type Outcome } from '../../api/outcome';
@@ -79,8 +80,8 @@ export abstract class ReportFramePage {
     page = 1,
   ): Promise<Outcome<A>> {
     const asked = page === 1 ? unknownAsEmpty(request) : request;
-    const outcome = await this.answers.ask(asked, this.panel);
-    if (outcome.failed && this.steps.open !== this.frame.panelStep && !this.life.destroyed) {
+    const outcome = await this.answers.ask(asked.pipe(takeUntilDestroyed(this.life)), this.panel);
+    if (outcome.failed && this.steps.open !== this.frame.panelStep) {
       this.pro.tellNoAnswer();
     }
     return outcome;

@@ -6,6 +6,7 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
 import type { SavedStockCheck } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { NewestAnswer } from '../../api/newest-answer';
 import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
 import { takeBackButton } from '../../core/pages/back-button';
@@ -25,6 +26,7 @@ export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
+  private readonly newest = new NewestAnswer();
   /** `perhapsMade` names a run of which no answer has told whether it was made. */
   readonly close = closesWith<{ newStockCheckName?: SavedStockCheck; perhapsMade?: string }>();
 
@@ -55,7 +57,7 @@ export class AddStockCheckNamePage implements OnInit {
 
   private async getActiveStockCount(): Promise<void> {
     const request = bringing('active_count', this.api.getActiveStockCount());
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer } = await this.newest.load(request, 'alert');
     this.active_count = answer?.active_count ?? 0;
   }
 

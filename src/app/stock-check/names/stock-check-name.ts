@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../../api/answers';
@@ -30,6 +30,7 @@ export class StockCheckNamePage {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
   private readonly finishing = inject(Finishing);
+  private readonly life = inject(DestroyRef);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -123,7 +124,8 @@ export class StockCheckNamePage {
 
   /** Without the names there is nothing to do here. A user who is logged out leaves anyway. */
   private async getNameList(): Promise<void> {
-    const { answer } = await this.answers.load(this.api.getStockCheckNamesList(), 'alert');
+    const request = this.api.getStockCheckNamesList().pipe(takeUntilDestroyed(this.life));
+    const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
       this.stockCheckNameList = answer.results ?? [];
     } else if (this.session.getUserAuthToken()) {

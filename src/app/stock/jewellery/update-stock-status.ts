@@ -1,4 +1,5 @@
-import { Component, inject, Input, type OnInit } from '@angular/core';
+import { Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
@@ -36,6 +37,7 @@ export class UpdateStockStatusPage implements OnInit {
   private readonly api = inject(ApiServiceProvider);
   private readonly cart = inject<JewelleryCart<JewelleryRecord>>(JewelleryCart);
   private readonly dialogs = inject(Dialogs);
+  private readonly life = inject(DestroyRef);
   private readonly saving = new Saving();
   readonly close = closesWith<StatusChange>();
 
@@ -83,7 +85,8 @@ export class UpdateStockStatusPage implements OnInit {
 
   private async getStatusData(): Promise<void> {
     const request = bringing('status_to_be_update', this.api.getStockStatusData(this.stock_no));
-    const { answer } = await this.answers.ask(request, 'alert');
+    const wanted = request.pipe(takeUntilDestroyed(this.life));
+    const { answer } = await this.answers.ask(wanted, 'alert');
     if (answer) {
       const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
       this.stuatusList = convertObjectToArray(status_to_be_update);

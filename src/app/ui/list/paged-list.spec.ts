@@ -15,10 +15,14 @@ const page = (items: string[], hasMore = true): Row => ({
   dealtWith: false,
 });
 
+/** As a page makes it. */
+const listFrom = (...given: ConstructorParameters<typeof PagedList<string>>) =>
+  TestBed.runInInjectionContext(() => new PagedList<string>(...given));
+
 it('asks for a failed page again and says when nothing is found', async () => {
   const answers = [page(['a']), { dealtWith: false }, page(['b'], false), page([], false)];
   const asked: number[] = [];
-  const list = new PagedList<string>(number => {
+  const list = listFrom(number => {
     asked.push(number);
     return Promise.resolve(answers.shift() ?? { dealtWith: true });
   });
@@ -33,7 +37,7 @@ it('asks for a failed page again and says when nothing is found', async () => {
 
 it('drops the answer to an old question', async () => {
   const answer: ((page: Row) => void)[] = [];
-  const list = new PagedList<string>(() => new Promise(resolve => answer.push(resolve)));
+  const list = listFrom(() => new Promise(resolve => answer.push(resolve)));
   const reloads = [list.reload(), list.reload()];
   answer[0]?.(page(['old']));
   await reloads[0];
@@ -45,7 +49,7 @@ it('drops the answer to an old question', async () => {
 
 it('keeps the old rows until the new ones are there, and after a panel', async () => {
   const answers = [page(['old']), { dealtWith: true }, page(['new'])];
-  const list = new PagedList<string>(() => Promise.resolve(answers.shift() ?? page([])));
+  const list = listFrom(() => Promise.resolve(answers.shift() ?? page([])));
   await list.reload();
   await list.reload({ keepItems: true });
   expect(list.items).toEqual(['old']);
@@ -56,7 +60,7 @@ it('keeps the old rows until the new ones are there, and after a panel', async (
 /** A list that gets these outcomes in turn, and the pages that it has asked for. */
 function listOf(...outcomes: Row[]): { list: PagedList<string>; asked: number[] } {
   const asked: number[] = [];
-  const list = new PagedList<string>(number => {
+  const list = listFrom(number => {
     asked.push(number);
     return Promise.resolve(outcomes.shift() ?? { dealtWith: true });
   });
@@ -107,13 +111,29 @@ it("keeps the first page's summary until it is asked anew", async () => {
   expect(list.summary).toBeUndefined();
 });
 
+it('who has left the page hears nothing of a late refusal', async () => {
+  TestBed.configureTestingModule({ providers });
+  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert');
+  const late = new Subject<AnswerEnvelope>();
+  const answers = TestBed.inject(Answers);
+  const panel = new Panel('alert');
+  const loading = listFrom(async () => {
+    const { dealtWith } = await answers.ask(late, panel);
+    return { dealtWith };
+  }, panel).reload();
+  TestBed.resetTestingModule();
+  late.next({ response: 'error', message: 'Too late.' });
+  await loading;
+  expect(alert).not.toHaveBeenCalled();
+});
+
 it('an outdated refusal shows neither panel nor alert', async () => {
   TestBed.configureTestingModule({ providers });
   const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert');
   const [outdated, newest] = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
   const requests = [outdated, newest];
   const panel = new Panel('alert');
-  const list = new PagedList<string>(async () => {
+  const list = listFrom(async () => {
     const { dealtWith } = await TestBed.inject(Answers).ask(requests.shift() ?? newest, panel);
     return { ...page(['new']), dealtWith };
   }, panel);

@@ -1,3 +1,4 @@
+import { DestroyRef, inject } from '@angular/core';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagingOption } from '../../api/records';
@@ -29,7 +30,7 @@ export function readPage<A, P extends Page<unknown>>(
 }
 
 /**
- * A list that arrives page by page. A page of the app owns one; it does not extend it. Only the
+ * A list that arrives page by page. Made as a field of the page, which doesn't extend it. Only the
  * answer to the newest question counts, and a page that failed is asked for again.
  */
 export class PagedList<T, S = unknown> {
@@ -53,7 +54,12 @@ export class PagedList<T, S = unknown> {
   constructor(
     private readonly fetchPage: (page: number) => Promise<Outcome<Page<T, S>>>,
     readonly panel = new Panel(),
-  ) {}
+  ) {
+    // Who has left the page hears no more of it.
+    inject(DestroyRef).onDestroy(() => {
+      panel.outdated.next();
+    });
+  }
 
   /** The first rows are on their way: time for a skeleton or a spinner. */
   get waiting(): boolean {
