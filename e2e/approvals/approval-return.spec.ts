@@ -73,7 +73,8 @@ test.describe('jewellery', () => {
     await button(modal, 'RETURN').click();
     await answer(page, 'Are you sure you want to return selected approval?', 'Yes');
     await answer(page, 'J1115 is no longer on approval.', 'Close');
-    await box(modal, 'J1115').click();
+    await answer(page, 'Some of the selected items have been returned', 'Ok');
+    await expect(modal.locator('stock-card')).toHaveText([/J1122/]);
     await button(modal, 'RETURN').click();
     await answer(page, 'return selected approval?', 'Yes');
     await answer(page, '1 piece is back.', 'Ok');

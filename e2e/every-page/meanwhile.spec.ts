@@ -120,4 +120,20 @@ test.describe('jewellery', () => {
     await answer(page, 'SUCCESS!', 'Ok');
     await expect.poll(async () => (await numbers())[0]).not.toBe(before[0]);
   });
+
+  test('a customer who is saved after the window was left is told of', async ({ page }) => {
+    await page.goto('/');
+    await button(page, 'CREATE SALES').click();
+    await button(page, 'ADD NEW CUSTOMER').click();
+    await page.getByLabel('Customer Name').fill('Nila Rao');
+    await page.getByPlaceholder('Customer phone no.').fill('12345');
+    const saved = await hold(page, /customer\/add/, 1);
+    await button(page, 'Add').click();
+    await saved.asked;
+    await closeIndicator(page);
+    await pressBack(page);
+    await expect(page.locator('page-add-new-customer')).toHaveCount(0);
+    saved.release();
+    await answer(page, 'Nila Rao', 'Ok');
+  });
 });

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../../shop/records/status';
 import { lend } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
-import { button } from '../taps';
+import { answer, button } from '../taps';
 
 /** The page that the user sees, not those below it. */
 const detail = (page: Page): Locator => page.locator('stock-detail:not(.ion-page-hidden)');
@@ -39,6 +39,33 @@ test.describe('jewellery', () => {
     await expect(button(page, 'Add To Cart')).toBeDisabled();
     await expect(detail(page).locator('cart-button')).toBeHidden();
     expect(piece && statusOf(shop.goods, piece)).toBe(6);
+  });
+
+  test.describe('without an answer', () => {
+    test.use({ expectedErrors: [/ERR_FAILED/] });
+
+    test('a piece that may be lost shows what the shop has stored', async ({ page, running }) => {
+      const { shop } = running;
+      const piece = shop.jewellery.all.find(item => statusOf(shop.goods, item) === 1);
+      await open(page, 'ALL STOCK', piece?.number ?? '');
+      await button(page, 'Add To Cart').click();
+      await button(page, 'Update Status').click();
+      await page.getByLabel('Lost').check();
+      await page.getByLabel('Remarks').fill('Not in its tray');
+      await page.route(
+        request => request.pathname.includes('tatus'),
+        async route => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await button(page, 'Save').click();
+      await answer(page, 'Server could not response.', 'Close');
+      await button(page, 'Cancel').click();
+      await expect(detail(page)).toContainText('Status Lost');
+      await expect(detail(page).locator('cart-button')).toBeHidden();
+    });
   });
 
   test('photographs are chosen by a tap and enlarged', async ({ page, running: { shop } }) => {

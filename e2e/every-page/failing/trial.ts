@@ -195,6 +195,11 @@ export class Trial {
     }
     this.expectRequests(ask, trouble);
     await ask.send(this.user);
+    // After a save without an answer the next one is sent only if that is meant.
+    const again = this.page.locator('ion-alert', { hasText: 'may have been saved already' });
+    if (await again.isVisible()) {
+      await this.user.tap(again.getByRole('button').last());
+    }
   }
 
   private async meet(ask: Ask, trouble: Trouble, more?: (sight: Sight) => string[]) {

@@ -9,6 +9,7 @@ import { SideMenu } from '../core/pages/side-menu';
 import { singly } from '../core/pages/singly';
 import { CloseButton } from '../ui/close-button';
 import { parts } from '../ui/parts';
+import { MAYBE_SAVED } from '../ui/saving';
 import { AccountField } from './account-field';
 import { LogOut } from './log-out';
 
@@ -30,6 +31,8 @@ export class ResetPasswordPage implements OnDestroy {
   protected confirm_password = '';
   protected will_Logout = false;
   protected isMismatch = false;
+  /** The new password may be valid already: then the old one is refused. */
+  private isInDoubt = false;
 
   constructor() {
     this.sideMenu.isEnabled = false;
@@ -53,7 +56,9 @@ export class ResetPasswordPage implements OnDestroy {
   }
 
   protected readonly save_NewPassword = singly(async () => {
-    const message = 'Are you sure you want to save changed password?';
+    const message = this.isInDoubt
+      ? MAYBE_SAVED
+      : 'Are you sure you want to save changed password?';
     if (this.isConfirmed() && (await this.dialogs.ask({ title: 'ALERT!', message }))) {
       void this.savePassword();
     }
@@ -67,7 +72,8 @@ export class ResetPasswordPage implements OnDestroy {
       password: this.new_password.trim(),
       conforrmpassword: this.confirm_password.trim(),
     });
-    const { answer } = await this.newest.load(request, 'list');
+    const { answer, failed = false } = await this.newest.load(request, 'list');
+    this.isInDoubt ||= failed;
     if (answer) {
       await this.dialogs.success({ words: answer.message ?? '' });
       if (this.will_Logout) {

@@ -17,7 +17,7 @@ interface Payloads {
   invoicePaid: undefined;
   /** One of the pieces that wait for the return of them all was returned by itself. */
   PendingReturn: { status: 'returned'; id: number };
-  /** Something is saved after the user has left its page: the page that he has by now shows it. */
+  /** Something is saved, or may be, and the user has left its page: the one he has by now shows it. */
   savedLate: undefined;
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }

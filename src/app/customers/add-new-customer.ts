@@ -6,8 +6,10 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Customer } from '../api/records';
+import { Dialogs } from '../core/messages/dialogs';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { closesWith } from '../core/pages/navigation';
+import { Presence } from '../core/pages/presence';
 import { mobileNoPattern } from '../core/values/patterns';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
@@ -38,6 +40,8 @@ interface AddedCustomer {
 })
 export class AddNewCustomerPage {
   private readonly api = inject(ApiServiceProvider);
+  private readonly dialogs = inject(Dialogs);
+  private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly saving = new Saving();
   readonly close = closesWith<AddedCustomer>();
@@ -67,7 +71,13 @@ export class AddNewCustomerPage {
     return this.saving.run({
       passes: () => this.passes(),
       post: () => this.api.addNewCustomer(this.customer, this.contactPersons, this.terms),
-      ends: ({ customer_data }) => this.close(customer_data && { customer_data, status: true }),
+      ends: async ({ customer_data, message = '' }) => {
+        // The opener no longer listens, and the customer would be entered again.
+        if (!this.presence.isHere) {
+          await this.dialogs.success({ words: `${this.customer.customer_name} ${message}`.trim() });
+        }
+        await this.close(customer_data && { customer_data, status: true });
+      },
     });
   }
 

@@ -23,21 +23,29 @@ export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
     this.seen = JSON.stringify(this.source.part(answer));
   }
 
-  /** Says false where it can't be read: then the save goes out all the same. */
-  hasChanged(): Observable<boolean> {
+  /** Says undefined where nobody can know: it can't be read, or has not been seen before. */
+  hasChanged(): Observable<boolean | undefined> {
     return this.source.read().pipe(
-      map(answer => answer.response === 'success' && this.differs(answer)),
-      catchError(() => of(false)),
-      defaultIfEmpty(false),
+      map(answer => {
+        if (answer.response === 'internet') {
+          return false; // Without a network nothing can be saved either, and the user is told why.
+        }
+        return answer.response === 'success' ? this.differs(answer) : undefined;
+      }),
+      catchError(() => of(undefined)),
+      defaultIfEmpty(undefined),
     );
   }
 
   /** What is found is what the user decides on next time. */
-  private differs(answer: A): boolean {
+  private differs(answer: A): boolean | undefined {
     const before = this.seen;
     this.see(answer);
-    this.seen ??= before; // The answer has no such part.
-    const isOther = before !== undefined && this.seen !== before;
+    if (before === undefined || this.seen === undefined) {
+      this.seen ??= before; // The answer has no such part.
+      return undefined;
+    }
+    const isOther = this.seen !== before;
     if (isOther) {
       this.source.renew?.(answer);
     }

@@ -157,6 +157,30 @@ it('asks in other words where a save may have been done, or would undo what othe
   ]);
 });
 
+it.each<[string, { price?: number }, Observable<Stored>[], boolean, number]>([
+  ['can not be read', { price: 100 }, [TIME_OUT, TIME_OUT], true, 2],
+  ['can not be read, and is not to be done again', { price: 100 }, [TIME_OUT], false, 1],
+  ['can be read a moment later', { price: 100 }, [TIME_OUT, stored(150)], true, 1],
+  ['was never seen before', {}, [stored(100)], false, 1],
+])('a save without answer is repeated only knowingly where its record %s', async (...row) => {
+  const [, begun, found, agrees, posts] = row;
+  const { ask } = await open();
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const read = () => found.shift() ?? expect.fail('It is read too often.');
+  const original = new Original<Stored>({ read, part: ({ price }) => price });
+  original.see(begun);
+  const post = vi.fn(() => TIME_OUT);
+  await saving.run({ original, isNew: true, post });
+  expect(ask).not.toHaveBeenCalled();
+  ask.mockResolvedValue(agrees);
+  await saving.run({ original, isNew: true, post });
+  expect(ask.mock.calls.map(([{ message }]) => message)).toEqual([
+    'This may have been saved already. Do you want to save it again?',
+  ]);
+  expect(post).toHaveBeenCalledTimes(posts);
+  expect(found).toEqual([]);
+});
+
 it('keeps the form as it is while a save runs, and a tap brings the busy indicator back', async () => {
   const { navigation } = await open();
   const form = (await navigation.current()) ?? expect.fail();

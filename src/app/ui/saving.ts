@@ -48,7 +48,9 @@ const SAVED_OR_CHANGED: TextKey =
   'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.';
 const OVERWRITE: TextKey =
   'Somebody else has changed this. Do you want to save yours in its place?';
-const MAYBE_SAVED: TextKey = 'This may have been saved already. Do you want to save it again?';
+/** Asked before a save is sent again that got no answer. */
+export const MAYBE_SAVED: TextKey =
+  'This may have been saved already. Do you want to save it again?';
 
 /**
  * The end of a form: check, question, post, "SUCCESS!", way out. One save runs at a time, and the
@@ -72,12 +74,23 @@ export class Saving {
 
   private readonly once = singly((save: () => Promise<void>) => save());
 
+  constructor() {
+    // What may have been saved shows on the page that the user goes back to.
+    this.destroyed.onDestroy(() => {
+      if (this.isInDoubt) {
+        this.events.publish('savedLate', undefined);
+      }
+    });
+  }
+
   run<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
     return this.once(() => this.save(save));
   }
 
   private async save<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
-    const { passes, question, saved, ends, successor } = save;
+    const { passes, saved, ends, successor } = save;
+    const question =
+      save.question ?? (this.doubt === MAYBE_SAVED ? saveQuestion(false) : undefined);
     leaveField();
     if (passes?.() === false) {
       return;
@@ -88,6 +101,8 @@ export class Saving {
     }
     const answer = await this.send(save);
     if (answer) {
+      this.isInDoubt = false;
+      this.doubt = undefined;
       saved?.();
       if (!this.presence.isHere) {
         this.events.publish('savedLate', undefined);
@@ -103,7 +118,7 @@ export class Saving {
   /** Reading and posting run under one busy indicator. */
   private async send<A extends AnswerEnvelope>(save: Save<A>): Promise<A | undefined> {
     const { original, isNew, post } = save;
-    const state = { isOvertaken: false, isPosted: false, said: '' };
+    const state = { isOvertaken: false, isUnclear: false, isPosted: false, said: '' };
     const posting = defer(() => {
       state.isPosted = true;
       return post();
@@ -111,8 +126,11 @@ export class Saving {
     const reading = original && (this.isInDoubt || !isNew) ? original.hasChanged() : of(false);
     const request = reading.pipe(
       takeUntilDestroyed(this.destroyed), // Who leaves before the post has thought better of it.
-      tap(hasChanged => (state.isOvertaken = hasChanged)),
-      switchMap(hasChanged => (hasChanged ? EMPTY : posting)),
+      tap(hasChanged => {
+        state.isOvertaken = hasChanged === true;
+        state.isUnclear = hasChanged === undefined && this.isInDoubt && this.doubt !== MAYBE_SAVED;
+      }),
+      switchMap(() => (state.isOvertaken || state.isUnclear ? EMPTY : posting)),
     );
     const release = shield(this.page, () => {
       this.loader.showAgain();
@@ -121,6 +139,11 @@ export class Saving {
     release();
     if (state.isOvertaken) {
       await this.tellOfChange();
+    } else if (state.isUnclear) {
+      this.doubt = MAYBE_SAVED;
+      return (await this.isAgreed(save.question ?? saveQuestion(false)))
+        ? this.send(save)
+        : undefined;
     } else if (state.isPosted && (failed || !state.said)) {
       this.isInDoubt = true;
       this.doubt = original ? undefined : MAYBE_SAVED;

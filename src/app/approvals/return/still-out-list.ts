@@ -5,12 +5,13 @@ import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import { Texts, type TextKey } from '../../core/texts';
 import type { SearchedList } from '../../ui/list/list-bar';
-import { hasNextPage, PagedList, readPage, type Page } from '../../ui/list/paged-list';
+import { hasNextPage, PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
+import { missingFrom } from './missing-from';
 import type { StillOutFilter, StillOutKind } from './still-out-kind';
 import { TickedLines } from './ticked-lines';
 
-const CHANGED: TextKey =
+export const CHANGED: TextKey =
   'Some of the selected items have been returned or sold meanwhile. They are no longer selected.';
 const NO_FILTER = { customer_id: '', stone_id: '', due_date_start: '', due_date_end: '' };
 
@@ -96,25 +97,24 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
 
   /** Learns what has become of the ticked lines, wherever they stand, and lists all anew. */
   async recheck(): Promise<void> {
-    const sought = new Set(this.selection.lines.map(({ id }) => id));
-    let hasChanged = false;
-    for (let page = 1, hasMore = true; hasMore && sought.size > 0; page++) {
-      const request = this.kind.request(page, { ...NO_FILTER, general_search: '' });
+    const { kind, selection } = this;
+    const renewed: boolean[] = [];
+    const ids = selection.lines.map(({ id }) => id);
+    const gone = await missingFrom(ids, async page => {
+      const request = kind.request(page, { ...NO_FILTER, general_search: '' });
       const { answer } = await this.answers.load(request, 'nowhere');
-      if (!answer) {
-        return; // The next return will tell.
-      }
-      const lines = this.kind.linesIn(answer);
-      for (const line of lines) {
-        hasChanged = !this.selection.renew(line) || hasChanged;
-        sought.delete(line.id);
-      }
-      hasMore = hasNextPage(lines, answer.paging_option);
+      const lines = answer ? kind.linesIn(answer) : [];
+      renewed.push(...lines.map(line => selection.renew(line)));
+      const found = lines.map(({ id }) => id);
+      return answer && pageOf(found, answer.paging_option);
+    });
+    if (!gone) {
+      return; // The next return will tell.
     }
-    this.selection.drop(this.selection.lines.filter(({ id }) => sought.has(id)));
-    this.showAllSelected &&= this.selection.count > 0;
+    selection.drop(selection.lines.filter(({ id }) => gone.has(id)));
+    this.showAllSelected &&= selection.count > 0;
     this.restart();
-    if (hasChanged || sought.size > 0) {
+    if (renewed.includes(false) || gone.size > 0) {
       this.tellOfChange();
     }
   }

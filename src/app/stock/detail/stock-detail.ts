@@ -89,8 +89,11 @@ export abstract class StockDetailPage<
   protected abstract readonly showHistroyOfItem: (record: R) => unknown;
 
   constructor() {
-    showLateSaves(() => {
-      void this.load();
+    showLateSaves(async () => {
+      await this.load();
+      if (this.record && this.kind.isLost(this.record)) {
+        this.cart.remove(this.kind.stockOf(this.record).id);
+      }
       this.showCartTotal();
     });
   }

@@ -6,16 +6,22 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryRecord } from '../../../api/jewellery/records';
 import { AppEvents } from '../../../core/events';
 import { Dialogs } from '../../../core/messages/dialogs';
+import { ProSpecificLib } from '../../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../../core/pages/back-button';
 import { closesWith, Navigation } from '../../../core/pages/navigation';
+import { Presence } from '../../../core/pages/presence';
 import { singly } from '../../../core/pages/singly';
 import { sameKey } from '../../../core/values/same-key';
+import { emptyJewelleryFilter } from '../../../goods/filter/stock-filter-record';
 import { StockCard } from '../../../goods/grid/stock-card';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
 import { CloseButton } from '../../../ui/close-button';
+import { pageOf } from '../../../ui/list/paged-list';
 import { Row } from '../../../ui/list/row';
 import { parts } from '../../../ui/parts';
+import { missingFrom } from '../missing-from';
+import { CHANGED } from '../still-out-list';
 
 /** Closed without either, the list keeps its ticks. */
 interface Ending {
@@ -35,6 +41,8 @@ export class StockForReturnPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly events = inject(AppEvents);
   private readonly navigation = inject(Navigation);
+  private readonly presence = new Presence();
+  private readonly pro = inject(ProSpecificLib);
   readonly close = closesWith<Ending>();
 
   @Input() stock: readonly JewelleryRecord[] = [];
@@ -84,8 +92,31 @@ export class StockForReturnPage implements OnInit {
       );
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.close({ isReturned: true });
+    } else {
+      await this.dropReturned(pieces);
     }
   });
+
+  /** Some may be back all the same: by this request, or by a colleague. The others can follow then. */
+  private async dropReturned(pieces: readonly JewelleryRecord[]): Promise<void> {
+    const ids = pieces.map(({ JewelleryStock }) => JewelleryStock.id);
+    const gone = await missingFrom(ids, async page => {
+      const request = this.api.getStockList(page, emptyJewelleryFilter(), 'pending');
+      const { answer } = await this.answers.load(request, 'nowhere');
+      const found = answer?.jewellery_stock?.map(({ JewelleryStock }) => JewelleryStock.id) ?? [];
+      return answer && pageOf(found, answer.paging_option);
+    });
+    if (gone?.size) {
+      this.events.publish('backInStock', [...gone]);
+      await this.pro.alertClosed();
+      if (this.presence.isHere) {
+        await this.dialogs.failure(CHANGED);
+      }
+      gone.forEach(id => {
+        this.drop(id, { isReturned: true });
+      });
+    }
+  }
 
   /** With its last piece the page closes. */
   private drop(id: number, ending: Ending): void {
