@@ -85,8 +85,8 @@ export type StockCheckPiece = Pick<JewelleryRecord, 'JewelleryStock' | 'Category
 
 export interface StockCheckAnswer extends AnswerEnvelope {
   data?: StockCheckPiece[];
-  recordsTotal?: number;
-  recordsFiltered?: number;
+  recordsTotal?: Figure;
+  recordsFiltered?: Figure;
 }
 
 /** A picture of the server's gallery. */

@@ -205,7 +205,7 @@ it('begins anew where a colleague has found pieces, and counts his finds', async
   api.getUncheckStockList = ({ start }) => {
     starts.push(start);
     const data = left.slice(start, start + 10);
-    return of({ response: 'success', data, recordsTotal: 22, recordsFiltered: 22 });
+    return of({ response: 'success', data, recordsTotal: '22', recordsFiltered: '22' });
   };
   await scrollToEnd();
   await scrollToEnd();

@@ -7,6 +7,7 @@ import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
+import { amountOf } from '../../core/values/numbers';
 import { PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import { piecesIn, rangeOf } from './row-range';
 import type { Restriction } from './stock-check-filter';
@@ -101,22 +102,23 @@ export class UncheckedPieces {
     }
     const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
     this.isUnanswered = outcome.failed === true;
-    if (page > 1 && (outcome.answer?.recordsTotal ?? this.recordsTotal) !== this.recordsTotal) {
+    const left = amountOf(outcome.answer?.recordsTotal ?? this.recordsTotal);
+    if (page > 1 && left !== this.recordsTotal) {
       // A colleague has found some meanwhile: the rows have moved up, and some would never come.
       void this.list.reload({ keepItems: true });
       return { dealtWith: true };
     }
     return readPage(outcome, answer => {
-      this.count(answer);
+      this.recordsFiltered = amountOf(answer.recordsFiltered ?? this.recordsFiltered);
+      this.count(left);
       return piecesIn(answer, range, this.recordsFiltered);
     });
   }
 
-  private count({ recordsTotal = this.recordsTotal, recordsFiltered }: StockCheckAnswer): void {
-    this.recordsTotal = recordsTotal;
-    this.recordsFiltered = recordsFiltered ?? this.recordsFiltered;
-    this.size ??= this.checkedCount + recordsTotal;
-    this.checkedCount = Math.max(this.checkedCount, this.size - recordsTotal);
+  private count(left: number): void {
+    this.recordsTotal = left;
+    this.size ??= this.checkedCount + left;
+    this.checkedCount = Math.max(this.checkedCount, this.size - left);
   }
 
   /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */
