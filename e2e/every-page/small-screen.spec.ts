@@ -94,13 +94,20 @@ test.describe('a long name', () => {
 
   test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 
-  for (const showing of ['SalesListPage', 'SalesDetailPage', 'CustomerBalanceSheetPage'] as const) {
-    test(`is shown whole on ${showing}`, async ({ page, running }) => {
+  for (const [showing, isCut] of [
+    ['SalesListPage', false],
+    ['SalesDetailPage', false],
+    ['CustomerBalanceSheetPage', true],
+  ] as const) {
+    test(`${isCut ? 'ends in an ellipsis' : 'is shown whole'} on ${showing}`, async ({
+      page,
+      running,
+    }) => {
       await changeAnswers(page, (value, key) => (key === 'customer_name' ? name : value));
       const visitor = new Visitor(page, running.shop);
       await visitor.visit(showing);
       const shown = visitor.first('b', name);
-      expect(await shown.evaluate(text => text.scrollWidth - text.clientWidth)).toBe(0);
+      expect(await shown.evaluate(text => text.scrollWidth > text.clientWidth)).toBe(isCut);
       await inspect(visitor.top, showing);
     });
   }

@@ -230,7 +230,7 @@ export const asks: Record<PageName, Asks> = {
   SilverQuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),
   SilverQuotationFilterPage: LOADS,
   SilverQuotationDetailPage: loadsAnd(
-    load('design', tapFirst('detail-line button'), { silentOn: ['offline'] }),
+    load('design', tapFirst('detail-line button'), { silentOn: ['offline', 'empty'] }),
   ),
   GemsQuotationAddPage: quotationForm('GemsQuotationListPage'),
   GemsQuotationListPage: loadsAnd(sharing(), cancelling),

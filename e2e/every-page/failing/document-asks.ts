@@ -7,6 +7,7 @@ import {
   inTurn,
   openChoices,
   takeChoice,
+  takeOther,
   tap,
   tapFirst,
   toItems,
@@ -70,10 +71,11 @@ function form(list: PageName, name: 'Invoice' | 'Approval' | 'Quotation'): Asks 
 }
 
 export function salesForm(list: PageName): Asks {
-  // A customer without terms is no fault: the form begins with its own.
+  // A customer without terms is no fault: the form begins with its own. The same one again asks for
+  // none.
   const terms = load('terms', takeChoice(), {
     ready: inTurn(openChoices, takeChoice()),
-    lead: openChoices,
+    lead: inTurn(openChoices, takeOther, openChoices),
     silentOn: ['offline', 'failed', 'refused', 'wrongKey', 'empty'],
   });
   return also(form(list, 'Invoice'), terms, scanning(list));

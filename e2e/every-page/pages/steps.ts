@@ -45,6 +45,10 @@ export const takeChoice =
   user =>
     user.tap(user.first('list-frame button', text));
 
+/** One that isn't chosen already. */
+export const takeOther: Step = user =>
+  user.tap(user.first('list-frame button:not([aria-current=true])'));
+
 export const openStockList = tapFirst('stock-field .square');
 
 export const chooseCustomer = (name = 'Priya Nair'): Step =>
