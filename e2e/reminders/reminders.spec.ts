@@ -26,7 +26,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   await expect(page.getByText('Deleted successfully.')).toBeVisible();
   await button(entries(page).first(), 'Reschedule').click();
   await expect(page.getByText('Reschedule successfully.')).toBeVisible();
-  await expect(entries(page)).toHaveCount(17);
+  await expect(entries(page)).toHaveCount(16);
   expect(await entries(page).first().textContent()).toBe(left);
 
   await entries(page).first().getByText('due').click();
