@@ -71,8 +71,8 @@ it.each<[string, Type<unknown>, object, object]>([
       metal_color_id: '',
       metal_purity_id: '',
       certificate_type_id: '',
-      price_lower: 1500,
-      price_upper: '',
+      price_lower: 1500.75,
+      price_upper: 9000,
     },
   ],
   [
@@ -117,7 +117,7 @@ it.each<[string, Type<unknown>, object, object]>([
       origin_id: '',
       certification_type: 'certified',
       price_lower: '',
-      price_upper: '',
+      price_upper: 700,
     },
   ],
 ])('%s: what narrowed the list is there again', async (_name, page, params, expected) => {
