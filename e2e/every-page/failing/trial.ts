@@ -147,10 +147,11 @@ export class Trial {
     await this.send(ask, { name: 'a late answer', kind: 'refused', answer });
     this.between.follow(undefined);
     const hasLeft = await this.page.evaluate(() => probe.goOn());
-    const before = await this.check(label, () => []);
+    // Who can't leave sees that it still runs.
+    const before = hasLeft ? await this.check(label, () => []) : undefined;
     release();
     await this.page.evaluate(() => pace.caughtUp());
-    await this.check(label, now => (hasLeft ? leftAlone(ask, now, before) : []));
+    await this.check(label, now => (before ? leftAlone(ask, now, before) : []));
   }
 
   private async begin({ on = this.name, ready }: Ask): Promise<void> {
