@@ -5,7 +5,7 @@ import { convertObjectToArray } from '../../core/values/records';
 /** The lines of a document, summed up by category. */
 export interface CategoryTable {
   heading: TextKey;
-  /** Those after the category's name. */
+  /** The columns after the category's name. */
   columns: TextKey[];
   rows: { name: string; figures: Figure[] }[];
   total?: Figure[];

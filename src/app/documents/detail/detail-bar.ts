@@ -30,7 +30,7 @@ import { parts } from '../../ui/parts';
 })
 export class DetailBar {
   @Input({ required: true }) heading!: TextKey;
-  /** Once the document has come. */
+  /** The document's number, once the document has come. */
   @Input() invoiceNo?: string;
   @Input() isEditable = false;
   @Output() readonly closed = new EventEmitter<'edit' | undefined>();

@@ -20,7 +20,7 @@ import { DetailBar } from './detail-bar';
 import { DocumentSummary } from './document-summary';
 import type { DocumentDetailKind, ShownDocument } from './shown-document';
 
-/** What the template of any document's detail is made of, ... */
+/** The shared parts for the template of any document's detail. */
 export const detailFrameParts = [
   DetailBar,
   DocumentSummary,
@@ -31,10 +31,10 @@ export const detailFrameParts = [
   SkeletonRows,
 ];
 
-/** ... and document-detail.html, but for the page's own `detail-line`. */
+/** All that document-detail.html uses, but for the page's own `detail-line`. */
 export const documentDetailParts = [CategorySummary, DayPipe, detailFrameParts];
 
-/** One saved invoice, approval, quotation or return, to read. It answers "edit" to its opener. */
+/** One saved invoice, approval, quotation or return, to read. The page's opener gets "edit". */
 @Directive()
 export abstract class DocumentDetailPage<
   A extends AnswerEnvelope,
@@ -59,7 +59,7 @@ export abstract class DocumentDetailPage<
 
   protected abstract readonly kind: DocumentDetailKind;
   protected abstract detailApi(invoiceNo: string): Observable<A>;
-  /** Undefined when the answer holds no document. */
+  /** The document in the answer, if it holds one. */
   protected abstract documentOf(answer: A): D | undefined;
 
   constructor() {
@@ -81,7 +81,7 @@ export abstract class DocumentDetailPage<
       : `(${word(count > 1 ? 'Items' : 'Item')}\u00a0${count})`;
   }
 
-  /** Begins anew, also after a change. */
+  /** Loads the document anew, also after a change. */
   protected async initPage(): Promise<void> {
     this.document = undefined;
     this.isPlaceholderShowing = true;
@@ -91,13 +91,13 @@ export abstract class DocumentDetailPage<
     const wanted = request.pipe(takeUntilDestroyed(this.life));
     const { answer, dealtWith } = await this.answers.ask(wanted, this.panel);
     if (dealtWith && !this.panel.reason) {
-      return; // It is asked for anew.
+      return; // The document is asked for anew.
     }
     this.isPlaceholderShowing = false;
     this.document = answer && this.documentOf(answer);
   }
 
-  /** How to reach the customer. */
+  /** Shows how to reach the customer. */
   protected async getCustomerInfo(): Promise<void> {
     const id = this.document?.header.customer_id ?? this.customerId;
     const request = bringing('customer_detail', this.customers.getCustomerInfo(id));

@@ -4,7 +4,7 @@ import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
 import type { ShownDocument } from './shown-document';
 
-/** Below the bar of a document's detail: whose it is and of which day, then what it comes to. */
+/** Below the bar of a document's detail: its customer and day, then what it comes to. */
 @Component({
   selector: 'document-summary',
   template: `
@@ -29,7 +29,7 @@ import type { ShownDocument } from './shown-document';
 })
 export class DocumentSummary {
   @Input({ required: true }) document!: ShownDocument;
-  /** Without it the customer is plain text. */
+  /** Whether a tap on the customer tells how to reach them; else the name is plain text. */
   @Input({ required: true }) hasContact!: boolean;
   @Output() readonly customerTapped = new EventEmitter<void>();
 }

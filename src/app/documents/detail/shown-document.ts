@@ -24,7 +24,7 @@ export interface ItemisedDocument<L> extends ShownDocument {
 /** What is true of the detail of one kind of documents. */
 export interface DocumentDetailKind {
   heading: TextKey;
-  /** Whether "Edit" is offered; it is asked without a document while there is none. */
+  /** Whether "Edit" is offered; asked without a document while there is none. */
   isEditable: (document?: ShownDocument) => boolean;
   /** A tap on the customer's name tells how to reach them. */
   hasContact: boolean;

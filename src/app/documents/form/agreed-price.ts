@@ -4,9 +4,9 @@ import { inBase, storedPrice, type InCurrency } from './document-currency';
 
 /** The price of a line, as exactly as it is known. */
 export interface AgreedPrice {
-  /** In the base currency. */
+  /** The price in the base currency. */
   base: number;
-  /** Where it was typed or stored, and not only worked out: as what, and at which rate. */
+  /** The text and rate of a price that was typed or stored, and not only worked out. */
   as?: { text: string; rate: number };
 }
 

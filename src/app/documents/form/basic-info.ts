@@ -9,7 +9,7 @@ import type { FormKind, StoredInfo } from './form-kind';
 
 /** The first step of every document: its number and day, its currency, and whom it is for. */
 export class BasicInfo {
-  /** Of a stored document, once it has come. */
+  /** The id of a stored document, once it has come. */
   storedId?: Id;
   invoice_no = '';
   currentDate = today();
@@ -50,13 +50,13 @@ export class BasicInfo {
     this.takeCustomer(customer && entryOf(customer));
   }
 
-  /** His phone number takes the place of a typed one, also when he was chosen before. */
+  /** A customer's phone number replaces a typed one, also if the same customer is chosen again. */
   takeCustomer(customer?: SuggestionEntry): void {
     this.selectedCustomerObj = customer;
     this.phone_no = customer?.phone_no ?? '';
   }
 
-  /** A day that is refused changes nothing. */
+  /** Takes the day, or says why it is refused and keeps the old one. */
   takeDate(day: string): TextKey | undefined {
     if (isLater(day, today())) {
       return 'Creation date must be less than equal to today.';
@@ -65,7 +65,7 @@ export class BasicInfo {
     return undefined;
   }
 
-  /** The first thing that is missing. `further` is that of the fields between rate and customer. */
+  /** Names the first thing missing. `further` is what the fields between rate and customer lack. */
   basicInfovalidation({ phone }: Pick<FormKind, 'phone'>, further?: TextKey): TextKey | undefined {
     if (isBlank(this.currency.currencyRate)) {
       return 'Please enter currency rate.';
@@ -79,7 +79,7 @@ export class BasicInfo {
     return isBlank(this.phone_no) ? phone?.missing : undefined;
   }
 
-  /** What follows the dates where the customer is posted by his name, in this order. */
+  /** The end of a request that names the customer instead of giving an id, in this order. */
   get byName() {
     return {
       customer_name: this.selectedCustomerObj?.data_element ?? '',

@@ -24,9 +24,9 @@ export class CurrencyFields {
   @Input({ required: true }) currency!: DocumentCurrency;
   /** How many characters can be typed. */
   @Input() rateLength?: number;
-  /** Another currency is chosen, with the rate of the list. */
+  /** The user chose another currency, which brings the list's rate. */
   @Output() readonly chosen = new EventEmitter<void>();
-  /** Another rate is typed. Merely passing through the field says nothing. */
+  /** The user typed another rate. Merely passing through the field says nothing. */
   @Output() readonly rateTyped = new EventEmitter<void>();
   private rateBefore = 0;
 

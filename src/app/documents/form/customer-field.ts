@@ -9,7 +9,7 @@ import { SelectField } from '../../ui/fields/select-field';
 import { parts } from '../../ui/parts';
 import { entryOf } from './customer-entry';
 
-/** The button for a new customer: it works, it only says that it doesn't, or it isn't there. */
+/** The button for a new customer works, only says that it doesn't, or isn't there. */
 export type NewCustomerButton = 'offered' | 'refused' | 'absent';
 
 /** Who the document is for: somebody from the list, or a customer who is new. */
@@ -51,11 +51,11 @@ export class CustomerField {
 
   @Input({ required: true }) source!: (page: number, text: string) => Observable<SuggestionAnswer>;
   @Input() isFixed = false;
-  /** One who is offered takes the place of a fixed one too. */
+  /** A new customer takes the place of a fixed one too, where the button is offered. */
   @Input() newCustomer: NewCustomerButton = 'offered';
   /** The items are for this customer: another one begins without them. */
   @Input() hasLines = false;
-  /** Ends the warning of that. */
+  /** The question that ends the warning before the items go. */
   @Input() question?: TextKey;
   @Input() customer?: SuggestionEntry;
   @Output() readonly customerChange = new EventEmitter<SuggestionEntry | undefined>();
@@ -64,14 +64,14 @@ export class CustomerField {
   @Output() readonly fixedTapped = new EventEmitter<void>();
   @ViewChild(SelectField) private readonly field!: SelectField;
 
-  /** Also when the same customer was chosen: what depends on him is fetched again. */
+  /** The same customer chosen again counts too: what depends on the customer is fetched anew. */
   protected left(): void {
     if (this.customer) {
       this.customerChange.emit(this.customer);
     }
   }
 
-  /** The list loads behind the question. */
+  /** Asks before the items go with their customer. The list loads behind the question. */
   protected async warn(): Promise<void> {
     if (!this.isBound) {
       return;
@@ -105,7 +105,7 @@ export class CustomerField {
     }
   }
 
-  /** What is on the form may be with this customer, on approval. */
+  /** The items on the form may be with this customer, on approval. */
   private get isBound(): boolean {
     return this.hasLines && !!this.customer;
   }

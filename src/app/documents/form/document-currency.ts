@@ -13,7 +13,7 @@ export function converted(amount: number, from: InCurrency, to: InCurrency): num
   return from.rate > 0 && to.rate > 0 ? (amount / from.rate) * to.rate : amount;
 }
 
-/** A document's price in the base currency; without a usable rate it is its own base. */
+/** A document's price in the base currency; without a usable rate the price stays as it is. */
 export function inBase(price: Figure, { rate }: InCurrency): number {
   return amountOf(price) / rateOf(rate);
 }
@@ -54,8 +54,8 @@ export class DocumentCurrency {
   }
 
   /**
-   * A stored document has its own rate, which comes back with its currency. Where it has no symbol,
-   * the list has.
+   * A stored document keeps its own rate, also when its currency is chosen again. A symbol that the
+   * document lacks comes from the list.
    */
   load(
     list: CurrencyRow[],
@@ -70,7 +70,7 @@ export class DocumentCurrency {
     this.currencyUniCode = unicode;
   }
 
-  /** With the rate that the list has for it. A code that is not in the list changes nothing. */
+  /** Takes a currency with the list's rate. A code that is not in the list changes nothing. */
   choose(code: string): void {
     const chosen = this.currencyList.findLast(({ Currency }) => Currency.currency_code === code);
     if (chosen) {

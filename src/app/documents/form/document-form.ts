@@ -39,7 +39,7 @@ export abstract class DocumentForm<
   /** The items of the cart become the first lines. */
   @Input() isFromCart = false;
   @Input() isEdit = false;
-  /** Of the document to change: its number, and the id under which it is saved. */
+  /** The number of the document to change, and the id under which it is saved. */
   @Input() inoviceNo = '';
   @Input() invoiceId: Id = '';
   /** "dashboard" when the home opened the form. */
@@ -63,7 +63,7 @@ export abstract class DocumentForm<
   });
 
   protected abstract readonly requests: FormRequests<A>;
-  /** Stand between the creation date and the currency. */
+  /** Fields of the page's own, between the creation date and the currency. */
   protected readonly furtherFields?: Inset;
   protected lastStep?: LastStep;
   /** Neither the customer nor his phone number can be changed. */
@@ -85,9 +85,9 @@ export abstract class DocumentForm<
   protected abstract post(): Observable<AnswerEnvelope>;
   /** Takes in what a new document has beside its basic info. */
   protected started?(answer: A): void;
-  /** A new document got no answer. */
+  /** What to do when a new document got no answer. */
   protected notStarted?(): unknown;
-  /** What `furtherFields` lack. */
+  /** What `furtherFields` lack, for the user. */
   protected furtherRefusal?(): TextKey | undefined;
 
   ngOnInit(): void {
@@ -98,7 +98,7 @@ export abstract class DocumentForm<
     this.picker.takePicksIn();
   }
 
-  /** What the lines are priced by. */
+  /** The document's currency and rate, by which its lines are priced. */
   protected get money(): InCurrency {
     return this.info.currency.now;
   }
@@ -107,7 +107,7 @@ export abstract class DocumentForm<
     return this.info.selectedCustomerObj?.id ?? '';
   }
 
-  /** Whatever was saved now would take the place of a document that the user never saw. */
+  /** The stored document hasn't come: a save now would overwrite what the user never saw. */
   protected get isAwaited(): boolean {
     return this.isEdit && !this.beginning.hasCome;
   }
@@ -148,7 +148,7 @@ export abstract class DocumentForm<
     return true;
   }
 
-  /** What others may have changed since it was read. */
+  /** The stored parts that others may have changed since they were read. */
   protected postedParts({ header, items }: S): unknown[] {
     return [header, items];
   }
@@ -186,7 +186,7 @@ export abstract class DocumentForm<
   protected passes(): boolean {
     const { info, kind, lines, refusals } = this;
     if (this.steps.open === 1) {
-      // What can't be filled isn't asked for.
+      // A fixed customer's phone number can't be filled in, and isn't asked for.
       const asked = this.isCustomerFixed ? {} : kind;
       return refusals.passes(info.basicInfovalidation(asked, this.furtherRefusal?.()));
     }

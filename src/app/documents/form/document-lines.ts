@@ -3,16 +3,16 @@ import type { MessageKey, TextKey } from '../../core/texts';
 import { rounded } from '../../core/values/numbers';
 import type { InCurrency } from './document-currency';
 
-/** Of a stored line that was returned or sold on: it stays as it is, and where it is. */
+/** Keeps a stored line that was returned or sold on as it is, and where it is. */
 export interface LineLock {
   label?: TextKey;
-  /** Its price can be changed all the same. */
+  /** The price of the locked line can be changed all the same. */
   isPriceOpen?: boolean;
 }
 
 /** A line on the form: the item as it was picked, with what the form adds. */
 export interface DocumentLine {
-  /** Of a line that is stored. */
+  /** The id of a stored line; a new one has none. */
   id?: Id;
   thumbnail?: string;
   lock?: LineLock;
@@ -31,7 +31,7 @@ export interface LineRules<L> {
   stockId: (line: L) => Id;
   /** The price in the document's currency, from the one in the base currency. */
   price: (line: L, money: InCurrency) => void;
-  /** In place of `price`, where a line that has just come is priced in another way. */
+  /** Prices a line that has just come, where that differs from `price`. */
   priceFirst?: (line: L, money: InCurrency) => void;
   /** A figure was typed on the line's card. */
   typed?: (line: L, money: InCurrency) => void;
@@ -81,12 +81,12 @@ export class DocumentLines<L extends DocumentLine> {
     this.receptItemsList = this.receptItemsList.filter(other => other !== line);
   }
 
-  /** All that can be removed: a locked line stays. */
+  /** Removes every line but the locked ones. */
   removeAll(): void {
     this.receptItemsList = this.receptItemsList.filter(line => line.lock);
   }
 
-  /** The currency or its rate has changed. */
+  /** Prices all lines anew, after a change of the currency or its rate. */
   cal_Price_iteration(): void {
     for (const line of this.receptItemsList) {
       this.rules.price(line, this.money());

@@ -9,16 +9,16 @@ import type { StoredLines } from './stored-lines';
 
 /** What is true of one document's form, as far as it is data. */
 export interface FormKind {
-  /** Takes the form's place after a save, when the home or the cart opened it. */
+  /** The list that replaces the form after a save, when the home or the cart opened the form. */
   list: PageRef;
   title: Record<'new' | 'edit', TextKey>;
   saveButton: Record<'new' | 'edit', TextKey>;
   numberCaption: TextKey;
-  /** Stands below currency and rate. */
+  /** The note below currency and rate. */
   notice: TextKey;
-  /** In place of "Are you sure you want to cancel invoice?" */
+  /** Asked in place of "Are you sure you want to cancel invoice?" */
   cancelQuestion?: TextKey;
-  /** The form has "Phone No."; it is required where `missing` says so to the user. */
+  /** The form has "Phone No."; a number is required where `missing` says so to the user. */
   phone?: { missing?: TextKey };
   /** Another customer begins without the lines, after a warning that ends with the question. */
   linesGoWithCustomer?: { question?: TextKey };
@@ -28,18 +28,18 @@ export interface FormKind {
   scrollsBack?: boolean;
   /** How many characters of a rate can be typed. */
   rateLength?: number;
-  /** It can be saved without a line. */
+  /** The document can be saved without a line. */
   mayBeEmpty?: boolean;
 }
 
 /** A step after the items. */
 export interface LastStep extends Inset {
   title: TextKey;
-  /** Leads there. */
+  /** The button that leads to the step. */
   button: TextKey;
 }
 
-/** `A` is what both loads answer. */
+/** What a form asks the server. `A` answers for a new document and for a stored one. */
 export interface FormRequests<A extends NewDocumentAnswer> {
   blank: () => Observable<A>;
   stored: (invoiceNo: string) => Observable<A>;

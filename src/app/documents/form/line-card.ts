@@ -6,12 +6,12 @@ import type { DocumentLine } from './document-lines';
 // eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- The cards read it.
 export abstract class LineCard<L extends DocumentLine> {
   @Input({ required: true }) line!: L;
-  /** Of the document's currency. */
+  /** The symbol of the document's currency. */
   @Input({ required: true }) unicode!: string;
   /** A figure has changed on which the line's amount depends. */
   @Output() readonly typed = new EventEmitter<void>();
   @Output() readonly removed = new EventEmitter<void>();
 
-  /** Where a fault names a field: takes the user there. */
+  /** Takes the user to the field that a fault names. */
   showFocus?(field: string): unknown;
 }

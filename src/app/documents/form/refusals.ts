@@ -14,7 +14,7 @@ export class Refusals {
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** True when there is nothing to tell. */
+  /** Tells the user of a refusal; true when there is none. */
   passes(refusal: TextKey | undefined): boolean {
     if (refusal) {
       this.pro.tell(refusal);
@@ -22,7 +22,7 @@ export class Refusals {
     return !refusal;
   }
 
-  /** Without its item a line could only be dropped, and what it costs with it. */
+  /** Refuses a document with a line whose item has gone: a save would drop what the line costs. */
   isWhole({ broken }: Pick<StoredLines<never>, 'broken'>): boolean {
     if (broken) {
       this.pro.showAlert('ALERT!', this.texts.message('Gone item Message', broken));
@@ -49,7 +49,7 @@ export class Refusals {
     return false;
   }
 
-  /** Leaves the field that is meant in reach. */
+  /** Tells it in a toast, which leaves the field that is meant in reach. */
   toast(message: Wording): void {
     const look = { duration: 3000, position: 'middle', cssClass: TOAST.failed } as const;
     void this.dialogs.toast(message, look);

@@ -3,13 +3,13 @@ import type { InCurrency } from './document-currency';
 export interface StoredLines<L> {
   /** What is stored of each line, without its item: others may have changed it. */
   items: readonly unknown[];
-  /** Called once the form has the document's currency. */
+  /** The lines, once the form has the document's currency. */
   lines: (money: InCurrency) => L[];
   /** The number of a line whose item has gone from the shop. Then the document stays as it is. */
   broken?: number;
 }
 
-/** `parts` names what a line can't be without: first what is stored of it, then its item. */
+/** `parts` names what a row can't be without: first the stored line, then its item. */
 export function storedLines<R extends object, L>(
   rows: readonly Partial<R>[],
   parts: readonly [keyof R, ...(keyof R)[]],

@@ -32,11 +32,11 @@ export class GemsDetailCard {
 
   @Input({ required: true }) line!: ShownPacket;
   @Input({ required: true }) unicode!: string;
-  /** What has become of them. */
+  /** What has become of the gems. */
   @Input() state = '';
   protected isDescriptionOpen = false;
 
-  /** The server writes some empty ones as "null". */
+  /** The server writes some empty descriptions as "null". */
   protected get hasDescription(): boolean {
     return Boolean(this.line.description) && this.line.description !== 'null';
   }

@@ -31,10 +31,10 @@ export const gemsPickerParts = [ListBar, ListFrame, PacketHead, PacketQuantity, 
 export interface GemsPicking {
   /** The packets that the server lists. */
   type: GemsListType;
-  /** What is proposed of one. */
+  /** The packet with what is proposed to be taken. */
   packetOf: (record: GemsRecord) => PickedPacket;
   quantity: QuantityWay;
-  /** Names the packet that was picked. */
+  /** Says which packet was picked. */
   added: MessageKey;
   /** The list says that nothing is found when its last packet is picked. */
   tellsEnd: boolean;
@@ -51,7 +51,7 @@ export abstract class GemsStockPickerPage {
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** What he has on memo is listed too. */
+  /** The packets that this customer has on memo are listed too. */
   @Input({ required: true }) customer_id!: Id;
 
   protected abstract readonly picking: GemsPicking;
@@ -109,7 +109,7 @@ export abstract class GemsStockPickerPage {
     void this.dialogs.toast({ words }, look);
   }
 
-  /** The next page comes by itself when the end of the list is near. */
+  /** Takes a packet off the list, which loads its next page when its end is near. */
   private remove(packet: PickedPacket): void {
     const { list } = this.grid;
     list.items.splice(list.items.indexOf(packet), 1);

@@ -5,7 +5,7 @@ import { TextPipe } from '../../core/texts';
 import { Thumb } from '../../goods/thumb';
 import type { PickedPacket } from './picked-packet';
 
-/** Which gems they are, and what the document says of them. Its content stands at the end. */
+/** Names the gems, with what the document says of them. Further content stands at the end. */
 @Component({
   selector: 'packet-head',
   template: `

@@ -93,7 +93,7 @@ it('however often the rate changes, the price is the one that was typed or store
           continue;
         }
         if (changes === 'price') {
-          // Typed as it was shown, it stays as exact as it was.
+          // A price typed as it was shown stays as exact as it was.
           base = Number(taken.selling_price) === to ? base : to / money.rate;
           taken.selling_price = String(to);
         } else {
@@ -118,7 +118,7 @@ it('stored lines keep their order, below the new ones', () => {
 });
 
 it.each([
-  // in the cart, on memo, sold, its pieces, "Sale It"
+  // columns: in the cart, on memo, sold, its pieces, "Sale It"
   [3, {}, 3, 6, false],
   [5, {}, 4, 8, false],
   [5, memo, 4, 8, false],

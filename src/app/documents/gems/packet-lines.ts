@@ -76,7 +76,7 @@ export function takenIn(packet: PickedPacket): PacketLine {
 type StoredPrice = Pick<GemsLine, 'wt' | 'price_per_cts'> & { price?: Sent };
 type StoredLine = StoredPrice & Pick<GemsLine, 'id' | 'pcs'> & { description: string | null };
 
-/** As stored; where only the carats and their price are, that is what they come to. */
+/** The stored price and amount; a missing amount is what the carats come to at their price. */
 export function agreedPrice(
   { wt, price_per_cts, price }: StoredPrice,
   money: InCurrency,

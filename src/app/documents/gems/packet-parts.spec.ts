@@ -14,7 +14,7 @@ import {
   type PickedPacket,
 } from './picked-packet';
 
-/** So many stones with their carats: in stock, and on memo with the customer. */
+/** A packet with so many stones and carats in stock, and so many on memo with the customer. */
 const packet = (pcs: Figure, wt: Figure, memo_pcs?: Figure, memo_wt?: Figure) =>
   ({
     GemsStock: { id: 1, stock_pcs: pcs, stock_wt: wt, selling_price_per_cts: 950 },
@@ -129,7 +129,7 @@ it('in whatever order, no more is taken than there is, and no stones but with th
         expect(pcs).toBe(Number(typed));
       } else {
         expect(pcs > 0).toBe(wt > 0);
-        // Of several stones one is left as long as any carats are.
+        // One of several stones is left as long as any carats are.
         expect(pcs < all || wt === caratsIn(there) || there.some(held => held.pcs === 1)).toBe(
           true,
         );

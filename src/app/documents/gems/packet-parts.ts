@@ -7,7 +7,7 @@ import { following, marked, withOwn, type Quantity } from '../../goods/quantity/
 
 export type Carats = Quantity<'pcs' | 'wt'>;
 
-/** As the fields show it. `typed` names what somebody has typed. */
+/** What is taken, as the fields show it. `typed` names what the user has typed. */
 export interface Taken {
   pcs: Figure;
   wt: Figure;
@@ -26,18 +26,18 @@ export function piecesTyped(taken: Taken): void {
   taken.typed = marked(taken.typed, 'pcs', taken.pcs);
 }
 
-/** After each change of the carats, and where the pieces are left empty. */
+/** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   Object.assign(taken, following(there, 'wt', taken.wt, taken.typed));
 }
 
-/** Of a stored line: pieces that aren't those of its carats were typed. */
+/** What a stored line takes: pieces that don't go with its carats count as typed. */
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
   const isTyped = amountOf(pcs) > 0 && following(there, 'wt', wt).pcs !== amountOf(pcs);
   return { pcs, wt, typed: isTyped ? ['pcs'] : [] };
 }
 
-/** A packet with what a stored line has taken of it, where the server doesn't count that. */
+/** Adds what a stored line has taken to its packet, where the server doesn't count that. */
 export function withTaken<R extends GemsRecord>(record: R, taken: Pick<Taken, keyof Carats>): R {
   const { GemsStock: stock, memo_pcs, memo_wt } = record;
   const [inStock, onMemo] = [carats(stock.stock_pcs, stock.stock_wt), carats(memo_pcs, memo_wt)];

@@ -24,14 +24,14 @@ import {
 
 /** How a document shows and checks what it takes of a packet. */
 export interface QuantityWay {
-  /** Before what there is, and before its weight. */
+  /** The captions of what there is, and of its weight. */
   stock: TextKey;
   stockWeight: TextKey;
-  /** Stands above what is taken. */
+  /** The heading of what is taken. */
   heading: TextKey;
   /** Said at once when the weight is left at 0. */
   refusal?: TextKey;
-  /** Too much is put right at every key, not only when the field is left. */
+  /** A weight above what there is is lowered at every key, not only when the field is left. */
   isCappedAtOnce?: boolean;
 }
 
@@ -112,11 +112,11 @@ export class PacketQuantity {
     this.typed.emit();
   }
 
-  /** Says whether the weight had to be lowered. */
+  /** Lowers a weight above what there is, and says whether it had to. */
   private validateWt(): boolean {
     const isAbove = validateWt(this.packet);
     if (isAbove) {
-      // It may be what it was before the key, and the binding would see no change.
+      // The weight may be what it was before the key, and the binding would see no change.
       const { wt } = this.packet.TempValueObject;
       this.typedWeight.control.setValue(wt, { emitViewToModelChange: false });
       const words = this.texts.message('valid wt message', this.packet.GemsStock.lot_no ?? '');

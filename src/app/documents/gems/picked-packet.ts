@@ -15,7 +15,7 @@ export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {
   GemsStock: GemsStock & { isMemoSale?: boolean };
   /** The picture under which they were picked. */
   thumbnail?: string;
-  /** What the document says of them. */
+  /** What the document says of the gems. */
   default_description?: string | null;
   TempValueObject: PricedCarats;
   /** What was taken until "Sale It" was last ticked or unticked. */
@@ -27,7 +27,7 @@ export type Missing = 'wt' | 'selling_price';
 
 export const hasMemo = ({ memo_wt }: Pick<GemsRecord, 'memo_wt'>): boolean => amountOf(memo_wt) > 0;
 
-/** What can be taken, in the order in which it goes. */
+/** The carats that can be taken, those that go first in front. */
 export function thereIn({
   GemsStock: stock,
   memo_pcs,
@@ -51,12 +51,12 @@ export function listed(record: GemsRecord): PickedPacket {
   return packet;
 }
 
-/** Chosen by its number or scanned: the same, with what the server says of it. */
+/** A packet that was chosen by its number or scanned, with the server's description. */
 export function lookedUp(record: GemsRecord): PickedPacket {
   return { ...listed(record), default_description: record.description };
 }
 
-/** While a price is typed, and after each change of the carats. */
+/** Works out the value: while a price is typed, and after each change of the carats. */
 export function changeItemValue({ TempValueObject: taken }: PickedPacket): void {
   taken.value = shortText(amountOf(taken.selling_price) * amountOf(taken.wt));
 }
@@ -66,7 +66,7 @@ export function caratsTyped(packet: PickedPacket): void {
   changeItemValue(packet);
 }
 
-/** "Sale It" was ticked or not: sells what is on memo, or in stock; at the second time as before. */
+/** Goes between stock and memo after a tap on "Sale It"; at the second time all is as before. */
 export function event_IsMemoSales(packet: PickedPacket): void {
   const { TempValueObject: taken, taken_before } = packet;
   const { selling_price } = taken;
@@ -79,7 +79,7 @@ export function event_IsMemoSales(packet: PickedPacket): void {
   packet.TempValueObject = { ...before, selling_price, value };
 }
 
-/** A weight above what there is becomes all of that. Says whether it did. */
+/** Lowers a weight above what there is to all of that, and says whether it did. */
 export function validateWt(packet: PickedPacket): boolean {
   const { TempValueObject: taken } = packet;
   const there = caratsIn(thereIn(packet));

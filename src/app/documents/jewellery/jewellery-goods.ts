@@ -5,7 +5,7 @@ import { pages } from '../../pages';
 import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
 import { takenIn, type PieceLine } from './piece-lines';
 
-/** How pieces get onto any document. It adds its requests and what is said after a scan. */
+/** How pieces get onto any document, which adds its requests and its scan's texts. */
 export function jewelleryGoods(offer: StockOffer) {
   return {
     ...jewelsGoods<PieceLine, JewelleryRecord>(

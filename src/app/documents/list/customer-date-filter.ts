@@ -8,14 +8,14 @@ import { DatePane } from './date-pane';
 import type { DateBounds } from './date-range';
 import { BY_CREATION_DATE, type FilterKind } from './filter-kinds';
 
-/** Ids joined by commas, and days. An empty text restricts nothing. */
+/** What was chosen: ids joined by commas, and days. An empty text restricts nothing. */
 export interface CustomerDateSelection {
   customer_id: string;
   date_from: string;
   date_to: string;
 }
 
-/** Something to tick. The list calls its ids `key`, when it asks and when it is answered. */
+/** A further list to tick. `key` names its ids in the filter's request and answer. */
 export interface FacetKind<Key extends string> {
   name: TextKey;
   key: Key;
@@ -34,7 +34,7 @@ export abstract class CustomerDateFilterPage<More extends string = never>
   private readonly api = inject(ApiServiceProvider);
 
   protected readonly kind: FilterKind = BY_CREATION_DATE;
-  /** They stand between the customers and the days. */
+  /** Further lists to tick, between the customers and the days. */
   protected readonly furtherFacets: FacetKind<More>[] = [];
   private facets: (FacetKind<string> & { facet: Facet })[] = [];
   private readonly dates: DateBounds = { from: '', to: '' };

@@ -47,7 +47,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     showLateSaves(() => this.documents.list.renew());
   }
 
-  /** Whenever the page comes to the front. */
+  /** Loads the rows anew whenever the page comes to the front. */
   ionViewWillEnter(): void {
     this.documents.open();
   }
@@ -97,7 +97,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
         const look = { position: 'middle', cssClass: TOAST.done } as const;
         void this.dialogs.toast({ words: answer.message ?? '' }, look);
       } else {
-        // A colleague may have cancelled it, or the shop has done so and the answer was lost.
+        // A colleague may have cancelled the document, or the shop did so and its answer was lost.
         void this.documents.list.renew();
       }
     }

@@ -19,7 +19,7 @@ export class DocumentSharing {
   private readonly sheet = inject(ShareService);
   private readonly texts = inject(Texts);
 
-  /** Asks which of the two it is to be. */
+  /** Asks whether to share a PDF or an Excel file. */
   pdfOrExcel<T>(invoiceNo: string, pdf: T, excel: T): Promise<T | undefined> {
     const title = { words: `${this.texts._translateLang('Share (')}${invoiceNo})` };
     const entries = [
@@ -30,8 +30,8 @@ export class DocumentSharing {
   }
 
   /**
-   * With `isBusyFetching` the busy indicator stays until the file is here. Who has turned to something
-   * else by then isn't interrupted.
+   * Shares the file. With `isBusyFetching` the busy indicator stays until the file is here. A user
+   * who has turned to something else by then isn't interrupted.
    */
   async share(
     request: Observable<FileAnswer>,
@@ -39,7 +39,7 @@ export class DocumentSharing {
     presence: Presence,
   ): Promise<void> {
     const end = this.loader.wait();
-    const shows = { failed: 'nowhere', others: 'alert' } as const; // The toast below tells it.
+    const shows = { failed: 'nowhere', others: 'alert' } as const; // A toast tells it.
     const { answer, dealtWith } = await this.answers.ask(request, shows);
     if (!answer || !isBusyFetching) {
       end();

@@ -3,17 +3,17 @@ import type { DateBounds } from './date-range';
 
 type Bounds<T> = Record<keyof DateBounds, T>;
 
-/** Which days a filter narrows by, and in which words. */
+/** The days by which a filter narrows, and its words for them. */
 export interface FilterKind {
   dateName: TextKey;
   /** What the list that opens the filter calls the first and the last day. */
   keys: Bounds<string>;
   captions: Bounds<TextKey>;
-  /** Where they are not the captions. */
+  /** The titles of the day pickers, where they differ from the captions. */
   pickerTitles?: Bounds<TextKey>;
-  /** A first day after the last one is refused, ... */
+  /** A first day after the last one is refused. */
   isOrdered: boolean;
-  /** ... and with this a day after today, too. */
+  /** With `isOrdered`, a day after today is refused too. */
   endsToday: boolean;
   customerSearch: { searchHint: TextKey; none: TextKey };
   /** The list's choices are there again also when it doesn't say that it is narrowed. */

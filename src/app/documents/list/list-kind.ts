@@ -14,7 +14,7 @@ export interface ListedDocument {
   due_date?: string;
   customer_name: string;
   total_items: Figure;
-  /** In the currency whose symbol `unicode` is; where that is unset, in the base currency. */
+  /** The amount in the currency of `unicode`; where that is unset, in the base currency. */
   amount: Figure;
   unicode?: string;
   isCanceled?: boolean;
@@ -42,11 +42,11 @@ export function listedDocument(
 export interface Cancelling {
   question: (invoiceNo: string, texts: Texts) => string;
   request: (invoiceNo: string) => Observable<AnswerEnvelope>;
-  /** A refusal leaves its panel below the rows, beside its alert. */
+  /** A refusal stands in a panel below the rows, beside its alert. */
   showsRefusal?: boolean;
-  /** For "Edit" in the detail. */
+  /** Said to a user who taps "Edit" in the detail of a cancelled document. */
   toastOnEdit: TextKey;
-  /** For "NO EDITABLE" on the card, which can't be tapped without it. */
+  /** Said after a tap on "NO EDITABLE", which can't be tapped without this text. */
   alertOnEdit?: TextKey;
 }
 
@@ -56,7 +56,7 @@ export function cancelQuestion(beginning: TextKey): Cancelling['question'] {
     `${texts._translateLang(beginning)}${invoiceNo}${texts._translateLang(')?')}`;
 }
 
-/** The same filter, for the requests and filter pages that call its days due dates. */
+/** The same filter for requests and filter pages that call these days due dates. */
 export function withDueKeys({ start_date, end_date, ...rest }: DocumentListFilter): DueListFilter {
   return { ...rest, start_due_date: start_date, end_due_date: end_date };
 }
@@ -69,28 +69,28 @@ export interface DocumentListKind<A extends PagedAnswer> {
   searchHint: TextKey;
   /** Shown while the next page comes, in place of "Loading more...". */
   more?: TextKey;
-  /** One item, and several. */
+  /** The words for one item and for several. */
   itemWords: readonly [TextKey, TextKey];
   hasDueDates?: boolean;
 
   form: PageRef<{ isEdit: boolean; invoiceId: Id; inoviceNo: string }>;
   detail: PageRef<{ invoiceNo: string; close: (answer?: 'edit') => unknown }>;
   filter: PageRef<CustomerDateFilterPage>;
-  /** The filter as that page reads it, where it has other keys. */
+  /** The filter for a filter page that has other keys. */
   filterObject?: (filter: DocumentListFilter) => object;
   /** What is forgotten whenever the page comes to the front, and on "Retry". */
   entryClears: readonly ('search' | 'filter')[];
-  /** Another choice of customers and days begins without the search text. */
+  /** Another choice of customers and days empties the search text. */
   filterEndsSearch?: boolean;
 
-  /** Ends what is still asked for: only the newest question is to be answered. */
+  /** Ends the list's requests: only the newest question is to be answered. */
   api: { abortAllHttpRequest: () => void };
   ask: (page: number, filter: DocumentListFilter) => Observable<A>;
   listed: (answer: A) => ListedDocument[];
-  /** Without it there is no "CANCEL". */
+  /** How documents are cancelled; without this there is no "CANCEL". */
   cancelling?: Cancelling;
   pdf: MakesFile;
-  /** With it the user chooses which of the two to share. */
+  /** The Excel file, where the user can choose it in place of the PDF. */
   excel?: MakesFile;
   /** The busy indicator stays while a file is fetched, not only while the server makes it. */
   isBusyFetching: boolean;

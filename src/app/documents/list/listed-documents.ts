@@ -21,7 +21,7 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
   readonly refusal = new Panel('alert');
   searchQuery = '';
   private chosen = UNFILTERED;
-  /** By their numbers: a list that was asked for before may still bring them as they were. */
+  /** Numbers of cancelled documents, since a list asked for before may bring them as they were. */
   private readonly canceled = new Set<string>();
 
   constructor(private readonly kind: () => DocumentListKind<A>) {}
@@ -34,7 +34,7 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
     return Object.values(this.chosen).some(Boolean);
   }
 
-  /** The list as it is now, without what its kind forgets. */
+  /** Loads the list as it is now. What the kind says is forgotten first. */
   readonly open = (): void => {
     const { entryClears } = this.kind();
     if (entryClears.includes('search')) {
@@ -46,13 +46,13 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
     this.generalSearch();
   };
 
-  /** On every change of the text. */
+  /** Loads the rows for the search text, on its every change. */
   generalSearch(): void {
     this.refusal.clear();
     void this.list.reload();
   }
 
-  /** Also where the row has been loaded anew since. */
+  /** Marks a document as cancelled, also where its row has been loaded anew since. */
   cancel(invoiceNo: string): void {
     this.canceled.add(invoiceNo);
     this.markCanceled(this.list.items);
@@ -79,7 +79,7 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
 
   private async listApi(page: number): Promise<Outcome<Page<ListedDocument>>> {
     const { api, ask, listed } = this.kind();
-    // Only a new question cancels: a next page leaves alone what else is asked, as by the filter.
+    // Only a new question cancels others: a next page leaves the filter's requests alone.
     if (page === 1) {
       api.abortAllHttpRequest();
     }

@@ -22,24 +22,24 @@ export interface PickPage {
 /** How goods get onto a form. `R` is an item as the server describes it, `L` the line it becomes. */
 export interface FormGoods<L, R> {
   stockField: StockFieldTexts;
-  /** A page of the numbers to choose from. */
+  /** A page of the item numbers to choose from. */
   numbers: (page: number, text: string, form: Picking) => Observable<SuggestionAnswer>;
   item: (value: Id, kind: LookupKind, form: Picking) => Observable<AnswerEnvelope>;
-  /** The item of that answer; null when there is none. */
+  /** The item in the answer to `item`; null when there is none. */
   found: (answer: AnswerEnvelope, kind: LookupKind) => R | null;
-  /** Shows an item that was chosen by its number. */
+  /** The page that shows an item chosen by its number. */
   pickPage: PageRef<PickPage>;
-  /** What that page is given, where it isn't `{ stock_data: item }`. */
+  /** The parameter `itemDetail` of that page, where it isn't `{ stock_data: item }`. */
   itemDetail?: (item: R) => object;
   /** Opens the list to pick from. */
   advanceSearch: (form: Picking) => Promise<unknown>;
   takenIn: (item: R) => L;
-  /** What a scan of the line's item reads. */
+  /** The code by which a scan finds the line again. */
   codeOf: (line: L) => unknown;
   scanTexts: ScanTexts;
   /** A scan removes a line even if it is locked. */
   scanRemovesLocked?: boolean;
-  /** What the document takes of the cart, from the top line to the last. */
+  /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];
   /** A saved document takes its own items out of the cart, and leaves the others there. */
   takeOutOfCart: (lines: readonly L[]) => void;

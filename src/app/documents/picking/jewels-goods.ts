@@ -14,11 +14,11 @@ export const BY_STOCK_NO: StockFieldTexts = {
   none: 'Stock No. not found!',
 };
 
-/** Active, or on approval. */
+/** Whether an item is active or on approval. */
 export const isAtHand = (status: StockStatus | undefined): boolean =>
   hasStatus(status, STOCK_STATUS.active, STOCK_STATUS.onApproval);
 
-/** Which stock the list offers; with `isForCustomer`, the server is told whose document it is. */
+/** The stock that the list offers; with `isForCustomer`, the server is told who the customer is. */
 export interface StockOffer {
   type: string;
   isForCustomer?: boolean;
@@ -35,7 +35,7 @@ interface Jewels<L, R> {
   stockList: PageRef<Partial<Picking> & { invoiceFilter: boolean; stockTypeForInvoice?: string }>;
 }
 
-/** Jewellery and silver have one cart, the same stock list, and are known by their stock numbers. */
+/** Goods of jewellery and silver, which share cart and stock list, and have stock numbers. */
 export function jewelsGoods<L, R>(
   { stockOf, takenIn, stockList }: Jewels<L, R>,
   offer: StockOffer,

@@ -7,7 +7,7 @@ import type { TextKey } from '../../core/texts';
 export interface ScanTexts {
   added: TextKey;
   unknown: TextKey;
-  /** For a code that has its line, where the document isn't called an invoice. */
+  /** The question about a code that has its line, where the document isn't called an invoice. */
   listed?: TextKey;
   removed?: TextKey;
 }
@@ -18,7 +18,7 @@ export interface ScanTarget<L, R> {
   lineWith: (code: string) => L | undefined;
   mayRemove: (line: L) => boolean;
   remove: (line: L) => void;
-  /** Answers without a record for a code that is unknown. */
+  /** Looks the code up; an unknown one is answered without a record. */
   lookUp: (code: string) => Promise<Outcome<R | null>>;
   takeIn: (record: R) => void;
   /** The user has gone on to something else, and wants no scanner above that. */
@@ -29,7 +29,7 @@ export interface ScanTarget<L, R> {
 const DONE = { duration: 1000, cssClass: TOAST.added };
 const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
-/** One code after the other, until the user closes the scanner or leaves the items. */
+/** Scans one code after the other, until the user closes the scanner or leaves the items. */
 @Injectable({ providedIn: 'root' })
 export class ScanLoop {
   private readonly barcodes = inject(BarcodeService);

@@ -64,7 +64,7 @@ function picker(answer: Observable<AnswerEnvelope>) {
   return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
 }
 
-/** Scans one code, then closes the scanner. Gives how often it had opened. */
+/** Scans one code, then closes the scanner. Answers how often the scanner had opened. */
 async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: string) {
   const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing(role));
   scanner.mockResolvedValueOnce({ text: code }).mockResolvedValue(undefined);
@@ -146,7 +146,7 @@ it('shows only the number that was chosen last, and picks that come late among t
   const picking = picker(defer(() => answers.shift() ?? of()));
   const [older, newer] = answers;
   const first = picking.choose(1);
-  TestBed.inject(LoaderProvider).stopLoader(); // As the back button does.
+  TestBed.inject(LoaderProvider).stopLoader(); // The back button does so.
   const shown = [first, picking.choose(2)];
   newer?.next({ response: 'success', message: 'C' });
   older?.next({ response: 'success', message: 'B' });

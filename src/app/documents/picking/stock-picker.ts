@@ -13,12 +13,12 @@ import type { DocumentLine, DocumentLines } from '../form/document-lines';
 import type { FormGoods, Picking } from './form-goods';
 import { ScanLoop } from './scan-loop';
 
-/** The step that has the items. What comes later is worked out from them as it is opened. */
+/** The step that has the items. Later steps are worked out from them when they are opened. */
 const ITEMS = 2;
 
 /**
- * The ways by which an item becomes a line, chosen by its number, picked from a list or scanned, and
- * off the form again. Made as a field of the form.
+ * The ways by which an item becomes a line (chosen by its number, picked from a list or scanned),
+ * and off the form again. Made as a field of the form.
  */
 export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly dialogs = inject(Dialogs);
@@ -34,21 +34,21 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     private readonly steps: Pick<Steps, 'open' | 'show'>,
     private readonly customer: () => Id,
   ) {
-    this.pro.currentAddedIvoiceItems = []; // They were meant for an earlier form.
+    this.pro.currentAddedIvoiceItems = []; // Items left there were meant for an earlier form.
   }
 
   private get picking(): Picking {
     return { selected_StockIds: this.lines.selected_StockIds, customer_id: this.customer() };
   }
 
-  /** An item that is found now would get onto a form that has gone on without it. */
+  /** The form has gone on without the item: one that is found now would come too late. */
   private get isLeft(): boolean {
     return !this.presence.isHere || this.steps.open !== ITEMS;
   }
 
   readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
 
-  /** Shows the item first; the user takes it or leaves it. */
+  /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
     const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
@@ -64,7 +64,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       });
       this.takePicksIn();
     } else if (answer) {
-      // It has gone since its number was listed.
+      // The item has gone since its number was listed.
       await this.dialogs.toast(goods.scanTexts.unknown, { duration: 1000, position: 'middle' });
     }
   }
@@ -73,13 +73,13 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     void this.goods.advanceSearch(this.picking);
   }
 
-  /** Pickers leave their items behind; they are taken in when the form is there again. */
+  /** Takes in what the pickers left behind, when the form is there again. */
   takePicksIn(): void {
     const picks = this.pro.currentAddedIvoiceItems as R[];
     this.pro.currentAddedIvoiceItems = [];
     this.takeIn(picks);
     if (picks.length > 0 && this.steps.open > ITEMS) {
-      this.steps.show(ITEMS); // He went on while the list was still on its way.
+      this.steps.show(ITEMS); // The user went on while the list was still on its way.
     }
   }
 
@@ -110,7 +110,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
   }
 
-  /** A refusal is for this one code: once it is read, the next one can follow. */
+  /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
     const responses: (string | undefined)[] = [];
     const request = this.goods

@@ -5,7 +5,7 @@ import { JoinedPipe } from '../../ui/pipes';
 import { LineHead } from '../form/line-head';
 import type { IssuedLine } from './issued-lines';
 
-/** Which silver it is, and how much of it can be taken. */
+/** Names the silver, and says how much of it can be taken. */
 @Component({
   selector: 'issued-head',
   template: `
@@ -24,7 +24,7 @@ import type { IssuedLine } from './issued-lines';
 })
 export class IssuedHead {
   @Input({ required: true }) line!: IssuedLine;
-  /** Of the weights; without it they have as many as they need. */
+  /** How many decimals the weights have; without it, as many as they need. */
   @Input() decimals?: number;
   @Output() readonly removed = new EventEmitter<void>();
 

@@ -30,7 +30,7 @@ interface Issued {
 /** Silver that leaves the stock, sold or lent. */
 export interface IssuedLine extends DocumentLine, AgreedLine, Omit<SilverRecord, 'SilverStock'> {
   SilverStock: Omit<SilverStock, keyof PricedSilver> & PricedSilver & Issued;
-  /** What a stored line has taken out of the stock, and what is there beside that. */
+  /** What the stored line has taken out of the stock, and what is there beside that. */
   kept: SilverAmounts;
   free: SilverAmounts;
   /** What a stored line comes to as long as nothing is typed, at the rate of its document. */
@@ -110,7 +110,7 @@ export function issuedLine(record: SilverRecord): IssuedLine {
       typed: stock.cart_typed,
     },
   };
-  // Since it was put into the cart, some of it may have gone, and its weight with it.
+  // Some pieces may have gone since the item was put into the cart, and their weight with them.
   if (free.pcs > 0 && taken.pcs > free.pcs) {
     line.SilverStock.typed = [];
     takePieces(line, [free]);
@@ -149,7 +149,7 @@ export function asStored<L extends IssuedLine>(
   return { ...stored, value: { rate: money.rate, amount } };
 }
 
-/** What came back from the line is in stock again: together they are no more than the whole lot. */
+/** What is free once a line's pieces are back in stock: never more than the whole lot. */
 function upTo(free: SilverAmounts, pcs: number): SilverAmounts {
   return pcs >= 0 && pcs < free.pcs ? { ...free, pcs, ...following([free], 'pcs', pcs) } : free;
 }

@@ -13,7 +13,7 @@ export interface PricedSilver {
   price_unit: PriceUnit;
   selling_per_unit: Figure;
   selling_total: Figure;
-  /** What the user has typed of the quantity. */
+  /** The quantities that the user has typed. */
   typed?: readonly SilverUnit[];
 }
 

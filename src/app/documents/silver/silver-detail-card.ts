@@ -19,13 +19,13 @@ export interface ShownSilver extends Record<
   subcategory?: string;
   gallery?: GalleryImage[];
   price_unit: string;
-  /** Shown in place of `price_unit`. */
+  /** The word for the unit, in place of `price_unit`. */
   unitWord?: TextKey;
-  /** What a tap does, unless it shows the stock item of that number. */
+  /** What a tap does, where it doesn't show the stock item of that number. */
   open?: () => unknown;
 }
 
-/** A line of a sale or an approval. */
+/** A line of a sale or an approval, as its card shows it. */
 export function shownSilver(line: SilverDetailLine): SilverDetailLine & ShownSilver {
   return { ...line, number: line.SilverStock?.stock_no, amount: line.value };
 }
@@ -41,7 +41,7 @@ export class SilverDetailCard {
 
   @Input({ required: true }) line!: ShownSilver;
   @Input({ required: true }) unicode!: string;
-  /** What has become of it. */
+  /** What has become of the silver. */
   @Input() state = '';
 
   protected viewItemDetail(): void {

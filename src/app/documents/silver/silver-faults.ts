@@ -8,7 +8,7 @@ import type { PricedSilver } from './priced-silver';
 interface Checked {
   priced: PricedSilver;
   gross: Figure;
-  /** By which the user knows the item. */
+  /** The number by which the user knows the item. */
   number: string;
 }
 
@@ -17,7 +17,7 @@ interface Check {
   fails: (line: Checked) => boolean;
 }
 
-/** Pieces, then the weight of what is priced by it, with the document's words for each. */
+/** Checks the pieces, then the weight that the price is for, with the document's words for each. */
 export function quantityChecks(alerts: Record<PriceUnit, TextKey>): Check[] {
   return [
     { alert: alerts.pcs, fails: ({ priced }) => amountOf(priced.issued_pcs) <= 0 },

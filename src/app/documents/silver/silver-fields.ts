@@ -46,10 +46,10 @@ export class SilverFields {
   @Input() isLocked = false;
   /** Pieces are typed and their field left; `typed` follows. */
   @Output() readonly piecesTyped = new EventEmitter<void>();
-  /** The amount has to follow. */
+  /** A figure was typed that changes the amount. */
   @Output() readonly typed = new EventEmitter<void>();
 
-  /** From now on it no longer follows the pieces. */
+  /** A typed weight no longer follows the pieces. */
   protected mark(unit: SilverUnit, weight: Figure): void {
     this.priced.typed = marked(this.priced.typed, unit, weight);
   }
