@@ -17,12 +17,12 @@ type Amounts = Pick<SaleHeader, 'items_total' | 'discount_amt' | 'total_amount_d
 export interface SaleFigures {
   blncAfterDiscount: number;
   taxes: (SaleTax & { tax: string })[];
-  /** What the taxes make of the balance, not their sum. */
+  /** The balance with all taxes, not their sum. */
   taxTotal: number;
-  /** Without its sign. */
+  /** What is due, without its sign. */
   due: number;
   is_due_amount: boolean;
-  /** More is paid than was due. */
+  /** The customer has paid more than was due. */
   is_due_amount_decrese: boolean;
 }
 

@@ -11,7 +11,7 @@ export interface SaleCaptions {
   payable: TextKey;
   itemsTotal: TextKey;
   discountPercent: TextKey;
-  /** In a shop whose sales form divides prices. */
+  /** The caption of the discount in a shop whose sales form divides prices. */
   divisor?: TextKey;
   discount: TextKey;
   afterDiscount: TextKey;
@@ -36,7 +36,7 @@ export const JEWELS_CAPTIONS: SaleCaptions = {
   paid: 'Paid (In',
 };
 
-/** From what the items cost to what is still due. */
+/** The money of an invoice, from what the items cost to what is still due. */
 @Component({
   selector: 'sales-info',
   templateUrl: './sales-info.html',

@@ -29,7 +29,7 @@ const pick = <T>(from: readonly T[], n: number): T => from[n % from.length] as T
 const piece = (id: number, selling_price: number) =>
   ({ JewelleryStock: { id, selling_price } }) as JewelleryRecord;
 
-/** The form of a sale, and a salesperson who goes to and fro in it. `n` is in hundredths. */
+/** The form of a sale, with a salesperson who goes to and fro on it. `n` is in hundredths. */
 class Form {
   protected readonly currency = new DocumentCurrency();
   protected readonly lines: DocumentLines<PieceLine>;
@@ -55,7 +55,7 @@ class Form {
     this.step = step;
   }
 
-  /** A typed amount ends with the total that it took the place of. */
+  /** A typed payable amount ends with the total that it took the place of. */
   private follow(): void {
     const { typed, money, currency } = this;
     const isSame = typed?.total === money.grandTotal && typed.code === currency.now.code;
@@ -117,7 +117,7 @@ class Form {
     currency: (n: number) => {
       this.choose(pick(CODES, n));
     },
-    /** In the shop's own currency there is nothing to correct. */
+    /** Corrects the rate, which the shop's own currency doesn't have. */
     rate: (n: number) => {
       this.to(1);
       for (const rate of this.currency.selectedCurrencyCode === 'INR' ? [] : ['', n % 30 || 2000]) {
@@ -279,7 +279,7 @@ class NewInvoice extends Form {
   }
 }
 
-/** In dollars at a rate of long ago; since then, the account has changed its taxes. */
+/** An invoice in dollars at a rate of long ago; since then, the account has changed its taxes. */
 class StoredInvoice extends Form {
   readonly posts;
   /** The last rate of the dollar. */
@@ -392,7 +392,7 @@ class StoredInvoice extends Form {
     }
   }
 
-  /** Everything is typed once more as it was stored. */
+  /** Types everything once more as it was stored. */
   takeBack(): void {
     const { prices, percent, ship, agreed, shares } = this.stored;
     this.doings.customer(0);

@@ -17,7 +17,7 @@ export const JEWELS_SALES = {
   payableCaption: 'Amount Payable(In',
 } satisfies Partial<SalesFormKind>;
 
-/** What is in stock, and what the customer has on approval. */
+/** Offers what is in stock, and what the customer has on approval. */
 export const FOR_SALE: StockOffer = { type: 'activeNSelectCustomerPending', isForCustomer: true };
 
 /** The requests that both services have in the same words. */
@@ -43,7 +43,7 @@ export function jewelsForSale(api: JewelsApi) {
   };
 }
 
-/** A return points at its line, so that stays on the invoice. */
+/** A line with a return stays on the invoice, since the return points at it. */
 export function lockOf({ status }: StoredLine): LineLock | undefined {
   if (hasStatus(status, LINE_STATUS.active)) {
     return undefined;

@@ -11,13 +11,13 @@ import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import { PaymentTerms } from './payment-terms';
 import type { SaleDraft } from './sale-draft';
 
-/** Of any lines. */
+/** The draft of a sale, whatever its lines are. */
 type Sale = Pick<
   SaleDraft<never>,
   'cal_Price_iteration' | 'currency' | 'money' | 'payment_methods'
 >;
 
-/** From the lines' total to what is payable, and how it is paid. */
+/** The last step of a sale: from the lines' total to what is payable, and how it is paid. */
 @Component({
   selector: 'payment-detail',
   templateUrl: './payment-detail.html',
@@ -43,7 +43,7 @@ export class PaymentDetail {
   protected readonly amountOf = amountOf;
 
   protected taxTicked(): void {
-    leaveField(); // A discount may have been typed in it.
+    leaveField(); // The field may hold a typed discount.
     this.updateSubTotal();
   }
 

@@ -13,7 +13,7 @@ import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { SaleMoney } from '../money/sale-money';
 import type { TermRow } from '../money/terms';
 
-/** When the payable amount is due, in shares, and what of it is paid at once. */
+/** The terms: when the payable amount is due, in shares, and what of it is paid at once. */
 @Component({
   selector: 'payment-terms',
   templateUrl: './payment-terms.html',

@@ -17,7 +17,7 @@ function newSale() {
 }
 
 it.each([
-  // next customer, whether his terms come, typed meanwhile, days on the form
+  // next customer, whether this one's terms come, typed meanwhile, days on the form
   [6, true, false, [0, 30]],
   [6, false, false, ['']],
   [6, true, true, [7]],

@@ -17,7 +17,7 @@ export interface InvoiceMoney extends InCurrency {
 }
 
 export interface SaleRules<L> extends LineRules<L> {
-  /** Where prices are divided: the amount before. */
+  /** The amount before prices were divided, in a shop that divides them. */
   undivided?: (line: L) => number;
 }
 
@@ -31,7 +31,7 @@ export class SaleDraft<L extends DocumentLine> {
   private storedTerms?: TermRow[];
   /** The customer whose terms stand on the form. */
   private termsFor?: Id;
-  /** They could not be fetched. */
+  /** The terms of that customer could not be fetched. */
   private areMissing = false;
 
   /** With `undivided`, the discount is a number by which every price is divided. */
@@ -50,7 +50,7 @@ export class SaleDraft<L extends DocumentLine> {
     return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
   }
 
-  /** A new invoice, with what the account offers. */
+  /** Begins a new invoice, with what the account offers. */
   start(answer: NewSaleAnswer): void {
     this.takeOptions(answer);
     this.money.start();
@@ -61,11 +61,11 @@ export class SaleDraft<L extends DocumentLine> {
     const { money } = this;
     this.storedFor = this.termsFor = customer?.id;
     this.takeOptions(options, taxes);
-    money.disShipObj.disPer = header.discount_per; // It may divide their prices.
+    money.disShipObj.disPer = header.discount_per; // The number may divide the prices of the lines.
     this.lines.showReceiptItemsList(lines(this.invoiceMoney));
     const isWhole = money.undividedTotal?.() === this.lines.totalPrice;
     if (isWhole && amountOf(header.discount_amt) !== 0) {
-      // From before the shop divided prices: here the discount is a percentage still.
+      // The invoice is older than the dividing of prices: its discount is a percentage still.
       money.undividedTotal = undefined;
       this.lines.receptItemsList = [];
       this.lines.showReceiptItemsList(lines(this.invoiceMoney));
@@ -79,8 +79,8 @@ export class SaleDraft<L extends DocumentLine> {
   }
 
   /**
-   * Terms, and what was entered as paid, stay as long as the customer does; those of a stored invoice
-   * come back with him. True when the terms of this one have to be fetched.
+   * Terms, and what was entered as paid, stay as long as the customer does; those of a stored
+   * invoice come back with its customer. True when the terms of this one have to be fetched.
    */
   asksTermsOf(customer: Id): boolean {
     const { money, storedFor } = this;
@@ -108,13 +108,13 @@ export class SaleDraft<L extends DocumentLine> {
     }
   }
 
-  /** Discount, taxes and terms follow the lines as they are now. */
+  /** Brings discount, taxes and terms into line with the invoice's lines. */
   cal_TotalPrice(): void {
     this.money.totalPrice = this.lines.totalPrice;
     this.money.updateSubTotal();
   }
 
-  /** The divisor has changed. */
+  /** Prices the lines anew, after a change of the divisor. */
   cal_Price_iteration(): void {
     this.lines.cal_Price_iteration();
     this.cal_TotalPrice();

@@ -16,7 +16,7 @@ export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
   dues?: SaleDue[];
   taxes?: SaleTax[];
-  /** The answer that it came in, with the taxes and payment methods of the account. */
+  /** The answer in which the invoice came, with the account's taxes and payment methods. */
   options: NewSaleAnswer;
 }
 
@@ -40,7 +40,7 @@ export interface SalesFormKind extends FormKind {
   payableCaption: TextKey;
 }
 
-/** The same in all three. */
+/** What all three businesses have alike. */
 export const SALES = {
   title: { new: 'NEW SALES', edit: 'UPDATE SALES' },
   saveButton: { new: 'Generate Invoice', edit: 'Update Invoice' },

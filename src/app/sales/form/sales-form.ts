@@ -55,7 +55,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     this.sale.start(answer);
   }
 
-  /** Without currencies and taxes the form is of no use, but what was entered meanwhile is. */
+  /** A form without currencies and taxes is of no use, unless something was entered meanwhile. */
   protected override async notStarted(): Promise<void> {
     if (this.info.isUntouched && this.session.isUserLogedIn()) {
       await this.navigation.remove(this.page);
@@ -75,7 +75,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     this.sale.money.currencyChanged();
   }
 
-  /** In the base currency amounts are what they were, whatever rate is typed. */
+  /** A rate typed for the base currency changes no amount. */
   protected override rateTyped(): void {
     super.rateTyped();
     if (this.money.code !== this.session.baseCurrency.currency_code) {

@@ -6,7 +6,7 @@ import { lockOf } from '../form/jewels-sales';
 import type { InvoiceMoney, SaleRules } from '../form/sale-draft';
 import { divided } from '../money/discount';
 
-/** Where prices are divided, `currency_change_selling_price` is the price before. */
+/** Prices a piece. Where prices are divided, `currency_change_selling_price` is the one before. */
 function price(line: PieceLine, money: InvoiceMoney): void {
   PIECE_RULES.price(line, money);
   if (money.divisor !== undefined) {
@@ -26,7 +26,7 @@ export const JEWELLERY_SALE_RULES: SaleRules<PieceLine> = {
       price(line, money);
     }
   },
-  // A price that is divided doesn't last when it is typed.
+  // A typed price lasts, unless prices are divided.
   typed: (line, money: InvoiceMoney) => {
     if (money.divisor === undefined) {
       PIECE_RULES.typed(line, money);

@@ -11,7 +11,7 @@ export interface Discount {
    */
   share: number;
   amtAfterDiscount: number;
-  /** More was asked for than the total. */
+  /** The discount asked for was more than the total. */
   isCapped?: boolean;
 }
 
@@ -34,7 +34,7 @@ export function discountByAmount(total: number, amount: number): Discount {
   return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
 }
 
-/** As it is stored. An amount that the percentage doesn't give was typed, and leads if it can. */
+/** A stored discount. An amount that the percentage doesn't give was typed, and leads if it can. */
 export function storedDiscount(total: number, disPer: Figure, disAmt: Figure): Discount {
   const [shown, amount] = [amountOf(disPer), amountOf(disAmt)];
   const exact = total > 0 ? (100 * amount) / total : shown;
@@ -47,7 +47,7 @@ export function storedDiscount(total: number, disPer: Figure, disAmt: Figure): D
   };
 }
 
-/** Where every price is divided instead, by any number above 0. */
+/** The price in a shop that divides prices by any number above 0, in place of a percentage. */
 export function divided(price: number, divisor: number): number {
   return divisor > 0 ? price / divisor : price;
 }

@@ -8,13 +8,13 @@ import { converted, type InCurrency } from '../../documents/form/document-curren
  */
 export interface Entered {
   amount: Figure;
-  /** The currency it was entered in, where it follows that of the invoice. */
+  /** The currency of the amount, where it follows that of the invoice. */
   in?: InCurrency;
   /** What the form has put into the field. */
   shown: Figure;
 }
 
-/** Whatever else stands in the field has been typed since. */
+/** The amount behind a field: what the form hasn't put there has been typed. */
 export function entered(field: Figure, before?: Entered, now?: InCurrency): Entered {
   return before?.shown === field ? before : { amount: field, in: now && { ...now }, shown: field };
 }

@@ -2,7 +2,7 @@ import type { Figure } from '../../api/records';
 
 /** What businesses do differently with the money of a sale. */
 export interface MoneyHabits {
-  /** What a new term says is paid. */
+  /** The amount that a new term shows as paid. */
   newTermPaid: Figure;
   /** The shipping amount follows a change of currency on a new invoice, too. */
   shippingFollows: boolean;

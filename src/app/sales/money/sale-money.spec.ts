@@ -149,7 +149,7 @@ function stored(more: Partial<StoredMoney> = {}) {
   return { money, currency };
 }
 
-/** All that is posted of it. */
+/** All that is posted of the invoice's money. */
 const posted = ({ disShipObj, tax_headings, ...money }: SaleMoney) => ({
   ...disShipObj,
   taxes: tax_headings.map(({ Tax }) => Tax.tax_amt),

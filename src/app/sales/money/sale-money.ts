@@ -33,11 +33,11 @@ export interface StoredMoney {
 
 /** The figures of a stored invoice, which hold as long as those before them come to the same. */
 interface Agreed {
-  /** Their currency. */
+  /** The currency of these figures. */
   code: string;
   /** The amount after discount, on which the stored taxes were taken. */
   taxed: number;
-  /** What taxes and shipping made of it. */
+  /** What taxes and shipping made of the amount after discount. */
   total: number;
   grandTotal: number;
   /** What the invoice asks for in place of its grand total. */
@@ -51,7 +51,7 @@ interface AskedFor {
   payable: Figure;
 }
 
-/** What a server leaves out is worked out. */
+/** A figure of the server, or what is worked out where the server leaves it out. */
 const sent = (figure: Sent, worked: Figure): Figure => (isBlank(figure) ? null : figure) ?? worked;
 
 /**
@@ -81,17 +81,17 @@ export class SaleMoney {
   paymntTerms: TermRow[] = [];
   paidAmt = 0;
   dueAmt = 0;
-  /** Set where the discount divides every price: the total that was divided. */
+  /** The total before prices were divided, in a shop whose discount divides them. */
   undividedTotal?: () => number;
-  /** The user has added a term, or typed in one: terms that come late are none for him. */
+  /** The user has added a term, or typed in one: the customer's terms come too late. */
   hasOwnTerms = false;
-  /** As last worked out. What a field still shows of it hasn't been typed. */
+  /** The discount as last worked out. What a field still shows of it hasn't been typed. */
   private worked?: Discount & { total: number };
   private shipping?: Entered;
   private shippingCurrency?: InCurrency;
   private agreed?: Agreed;
   private askedFor?: AskedFor;
-  /** What was paid on a stored invoice, whatever becomes of its terms. They share its currency. */
+  /** What was paid on a stored invoice, whatever becomes of its terms, which share its currency. */
   private received?: Entered & { in: InCurrency };
 
   constructor(
@@ -100,14 +100,14 @@ export class SaleMoney {
     private readonly currency: () => InCurrency,
   ) {}
 
-  /** A new invoice is in the currency that it has now. */
+  /** Begins a new invoice, in the currency of this moment. */
   start(): void {
     if (this.habits.shippingFollows) {
       this.shippingCurrency = { ...this.currency() };
     }
   }
 
-  /** Each figure stays as it was stored until one changes from which it follows. */
+  /** Opens a stored invoice, whose figures stay until one changes from which they follow. */
   load(stored: StoredMoney, dues: readonly SaleDue[]): void {
     const { discount_per: disPer, discount_amt: disAmt, shipping_amt: ship } = stored;
     const now = { ...this.currency() };
@@ -130,7 +130,7 @@ export class SaleMoney {
     this.received = { amount: paid, in: now, shown: paid };
   }
 
-  /** Another currency was chosen, or another rate typed for this one. */
+  /** Follows another currency, or another rate typed for this one. */
   currencyChanged(): void {
     const now = this.currency();
     for (const { paid } of [...this.paymntTerms, { paid: this.received }]) {
@@ -139,7 +139,7 @@ export class SaleMoney {
     this.updateShippingValue(now);
   }
 
-  /** While there is no rate, the amount stays in the currency that it is in. */
+  /** Converts the shipping amount, which waits in its old currency while there is no rate. */
   private updateShippingValue(to: InCurrency): void {
     if (this.shippingCurrency && to.rate > 0) {
       const shipping = entered(this.disShipObj.ship, this.shipping, this.shippingCurrency);
@@ -205,7 +205,7 @@ export class SaleMoney {
     this.paymntTerms.push(newTerm(this.habits.newTermPaid));
   }
 
-  /** False for the last one, which stays. */
+  /** Removes a term, but for the last one: then the answer is false. */
   deletePayTerm(term: TermRow): boolean {
     if (this.paymntTerms.length < 2) {
       return false;
@@ -219,7 +219,7 @@ export class SaleMoney {
     return true;
   }
 
-  /** Without `terms`, which could not be fetched, one new term takes the place of the former ones. */
+  /** Takes a customer's terms; one new term, where they could not be fetched. */
   takeTermsOf(terms?: readonly CustomerTerm[]): void {
     const none = this.paymntTerms.length > 0 ? [newTerm(this.habits.newTermPaid)] : [];
     this.replaceTerms(terms?.map(termOfCustomer) ?? none, this.paymntTerms);
@@ -260,7 +260,7 @@ export class SaleMoney {
     return isSame ? worked : discountByPercent(totalPrice, disPer, worked.share);
   }
 
-  /** The prices are divided already; what that took off is the discount. */
+  /** The discount in a shop that divides prices: what the dividing took off. */
   private divided(undivided: number): Discount {
     const { totalPrice: amtAfterDiscount } = this;
     const { disPer } = this.disShipObj;

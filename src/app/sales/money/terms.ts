@@ -19,7 +19,7 @@ export interface TermRow extends PaymentTermRow {
 export interface Payable {
   amount: number;
   now: InCurrency;
-  /** On a stored invoice, what was paid has been received: no share is a limit to it. */
+  /** A stored invoice's payments have been received: no share is a limit to them. */
   isReceived: boolean;
 }
 
@@ -31,7 +31,7 @@ export function termOfCustomer({ id, term_days, amt_percent }: CustomerTerm): Te
   return { days: term_days, percnt: amt_percent, amt: 0, paidAmt: '', customer_terms_id: id };
 }
 
-/** Paid `in` the invoice's own currency. Its amount holds for the stored `payable` one. */
+/** A term of a stored invoice, whose amount holds for the `payable` one, paid in currency `in`. */
 export function termOfInvoice(
   due: SaleDue,
   { payable, in: own }: { payable: number; in: InCurrency },
@@ -103,7 +103,7 @@ function bringBack(row: TermRow): void {
   delete row.daysBehind;
 }
 
-/** What stands in the row's field is what was paid, unless the form has put it there. */
+/** Shows what was paid. Whatever the form hasn't put into the field was typed by the user. */
 function showPaid(row: TermRow, to: Payable, isBehind: boolean): void {
   row.paid = entered(row.paidAmt, row.paid, to.now);
   row.paidAmt = isBehind && !to.isReceived ? 0 : paidIn(row.paid, to.now);
@@ -129,7 +129,7 @@ function capPaid(row: TermRow, { amount, isReceived }: Payable): boolean {
   return isAbove;
 }
 
-/** Money that was received on terms that go, `from` the invoice's own currency, is the heir's. */
+/** Money that was received on removed terms goes to the heir, `from` the invoice's own currency. */
 export function handOver(
   gone: readonly TermRow[],
   heir: TermRow,

@@ -11,7 +11,7 @@ type Rate = Pick<TaxHeading['Tax'], 'tax_per'>;
 export interface InvoiceTax extends TaxHeading {
   /** The account's rate today. */
   today?: Rate;
-  /** The rate at which the invoice was stored, and what that came to. */
+  /** The rate at which the invoice was stored, and the tax that it came to. */
   stored?: Rate & { tax_amt: Figure };
 }
 

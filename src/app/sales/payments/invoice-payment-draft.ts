@@ -47,7 +47,7 @@ export class PaymentDraft {
   private pay?: number;
   private base?: number;
 
-  /** The amount in the base currency stays, and the other one waits for a rate if there is none. */
+  /** Another currency keeps the amount in the base currency; the other one waits for its rate. */
   onCurrencyChange({ currency_code, rate }: Currency): void {
     this.selectedCurrencyCode = currency_code;
     this.exchange_rate = rate;
@@ -58,7 +58,7 @@ export class PaymentDraft {
     this.follow('base');
   }
 
-  /** The amount in the payment's currency stays. */
+  /** Another rate keeps the amount in the payment's currency. */
   onRateChange(): void {
     this.follow('pay', wholeOrTwoDecimals);
   }
@@ -75,7 +75,7 @@ export class PaymentDraft {
     this.follow('base');
   }
 
-  /** Why it can't be saved. */
+  /** Why the payment can't be saved. */
   get refusal(): TextKey | undefined {
     if (!(amountOf(this.exchange_rate) > 0)) {
       return 'Please enter exchange rate!';

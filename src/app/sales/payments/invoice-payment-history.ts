@@ -35,10 +35,10 @@ import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
 })
 export class PaymentHistory {
   @Input({ required: true }) payments!: readonly PaymentRecord[];
-  /** The invoice's own. */
+  /** The currency of the invoice. */
   @Input({ required: true }) currencyCode!: string;
 
-  /** "05 Mar 2019" */
+  /** The day as "05 Mar 2019". */
   protected shownDay({ created }: PaymentRecord): string {
     return shownDate(created).replaceAll('/', ' ');
   }

@@ -25,7 +25,7 @@ export interface PaidInvoice extends Omit<PaymentAnswer<never>, 'invoice_data'> 
 interface PaymentRequests {
   load: (invoiceNo: string) => Observable<PaidInvoice>;
   save: (invoiceNo: string, payment: SalesPayment) => Observable<AnswerEnvelope>;
-  /** Under this name a payment holds the id of the invoice. */
+  /** The field in which a payment holds the id of its invoice. */
   id: 'jewellery_sale_id' | 'silver_jewellery_sale_id' | 'gems_sale_id';
 }
 

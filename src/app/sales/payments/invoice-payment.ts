@@ -34,7 +34,7 @@ import { paymentCurrencies, PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
 import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-payment-lines';
 
-/** Takes a payment on an invoice of any business, and shows those that were made. True: one is saved. */
+/** Takes a payment on an invoice of any business, and shows earlier ones. True: one is saved. */
 @Component({
   selector: 'page-invoice-payment',
   templateUrl: './invoice-payment.html',
@@ -70,7 +70,7 @@ export class InvoicePaymentPage implements OnInit {
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
-  /** The field goes with its tab. */
+  /** The field with the focus goes with its tab. */
   protected readonly leaveField = leaveField;
   protected tabIndex = 0;
   protected readonly payment = new PaymentDraft();
@@ -100,7 +100,7 @@ export class InvoicePaymentPage implements OnInit {
     void this.load();
   }
 
-  /** In the invoice's own currency there is nothing to convert. */
+  /** A payment in the invoice's own currency has nothing to convert. */
   protected get isOwnCurrency(): boolean {
     return this.payment.selectedCurrencyCode === this.currency.currency_code;
   }
@@ -131,7 +131,7 @@ export class InvoicePaymentPage implements OnInit {
     return bringing('invoice_data', this.requests.load(this.invoiceNo));
   }
 
-  /** What is due, and what was paid. */
+  /** Shows what is due, and what was paid. */
   private show({ sale, invoice_data }: PaidInvoice): void {
     this.invoice_Total = amountOf(sale?.payable_amount);
     this.due = amountOf(sale?.total_amount_due);
@@ -146,7 +146,7 @@ export class InvoicePaymentPage implements OnInit {
     }
   }
 
-  /** After a payment without an answer the invoice below shows whether it was booked. */
+  /** Closes the page. The one below then shows whether a payment without an answer was booked. */
   protected leave(): Promise<unknown> {
     return this.close(this.saving.isInDoubt || 'cancel');
   }

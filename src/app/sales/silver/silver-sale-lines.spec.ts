@@ -203,7 +203,7 @@ it('a line that was sold out of approvals stays with all of them', () => {
   const line = storedLine({ ...row(own), ...LENT }, RUPEES);
   const { SilverStock: stock } = line;
   expect(stock).toMatchObject({ is_on_memo: true, memo_issued_item_ids: '7,9' });
-  // One piece of the five came out of the stock, where another one is.
+  // One of the five pieces came out of the stock, which holds another one.
   expect(ticked(line, false)).toEqual([2, 21.1, 18]);
   expect(ticked(line, true)).toEqual([5, 50, 45]);
   expect(stock.memo_issued_item_ids).toBe('7,9');

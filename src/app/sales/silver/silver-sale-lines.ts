@@ -16,10 +16,10 @@ import { lockOf } from '../form/jewels-sales';
 /** Silver that is sold: out of the stock, or out of what the customer has on approval. */
 export interface SilverSaleLine extends IssuedLine {
   SilverStock: IssuedLine['SilverStock'] & {
-    /** The customer has some of it on approval ... */
+    /** The customer has some of this silver on approval. */
     is_on_memo: boolean;
     memo_issued_item_ids?: string;
-    /** ... and buys that too. */
+    /** The customer buys what is on approval, too. */
     salse_it: boolean;
   };
   /** What a stored line has sold out of approvals, and what the customer has beside that. */
@@ -28,7 +28,7 @@ export interface SilverSaleLine extends IssuedLine {
   SilverJewellerySoldItem?: SilverSaleFormLine['SilverJewellerySoldItem'];
 }
 
-/** An item that is picked, scanned or in the cart. */
+/** A line for an item that is picked, scanned or in the cart. */
 export function takenIn(record: SilverRecord): SilverSaleLine {
   const { memo_issued_item_ids } = record;
   const taken = issuedLine(record);
@@ -47,7 +47,7 @@ export function takenIn(record: SilverRecord): SilverSaleLine {
   return line;
 }
 
-/** It is sold as it was lent: at that price, which has a unit of its own. */
+/** Silver on approval is sold as it was lent: at that price, which has a unit of its own. */
 function priceAsLent(line: SilverSaleLine, { memo_price_per_unit, price_unit }: SilverRecord) {
   if (amountOf(memo_price_per_unit) > 0) {
     line.agreed = { base: amountOf(memo_price_per_unit) };
@@ -85,7 +85,7 @@ function nameApprovals(line: SilverSaleLine): void {
   stock.memo_issued_item_ids = [...new Set([...sold, ...others])].join();
 }
 
-/** Pieces were typed. */
+/** Brings the weights into line with the typed pieces. */
 export function validatePcs(line: SilverSaleLine): void {
   takePieces(line, placesOf(line));
   nameApprovals(line);
@@ -96,8 +96,8 @@ export const onApproval = ({ bought, lent }: SilverSaleLine): SilverAmounts =>
   sumOf([bought, lent]);
 
 /**
- * "Sale It" was ticked or not: sells what is on approval, or what is in stock. A stored line comes
- * back to what it was; one that was sold out of the stock keeps its pieces when the box is ticked.
+ * "Sale It" was ticked or unticked: sells what is on approval, or what is in stock. A stored line
+ * comes back to what it was; one sold out of the stock keeps its pieces when the box is ticked.
  */
 export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
   const { SilverStock: stock, SilverJewellerySoldItem: stored, kept, free } = line;

@@ -38,7 +38,7 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
   private readonly api = inject(SilverApiServiceProvider);
   private readonly events = inject(AppEvents);
 
-  /** As `isEdit`, and the list is told when the invoice is saved. */
+  /** Opens the form as `isEdit` does; besides, the list is told when the invoice is saved. */
   @Input() isEditFromDetail = false;
 
   protected readonly requests: SalesRequests<SilverSaleLine> = {
