@@ -2,7 +2,7 @@ import { Directive, Input } from '@angular/core';
 import type { GalleryImage } from '../api/records';
 import { thumbnailOf } from './thumbnail';
 
-/** An item's first photograph, small. Where there is none, or it doesn't come, a stand-in. */
+/** An item's first photograph, small, or a stand-in while there is none. */
 @Directive({
   selector: 'img[thumbOf]',
   host: { class: 'thumb', loading: 'lazy', '[src]': 'src', '(error)': 'hasFailed = true' },

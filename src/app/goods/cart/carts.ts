@@ -10,12 +10,12 @@ import { sameKey } from '../../core/values/same-key';
 /** A jewellery shop's cart holds jewellery, a silver shop's silver. */
 export type CartItem = JewelleryRecord | SilverRecord;
 
-/** Records were stored as the server sent them, maybe to an older app, and are read as answers are. */
+/** Reads stored records as answers are read: the server sent them so, maybe to an older app. */
 function readItems<R>(stored: unknown[]): R[] {
   return soundAnswer({ stock_data: stored })['stock_data'] as R[];
 }
 
-/** `type` is the session's jewellery type: it tells which part of the records counts. */
+/** The part of a record that counts. `type` is the session's jewellery type. */
 function stockOf(item: CartItem, type: string | undefined): { id: Id; stock_no: Id } {
   return type === 'silver'
     ? (item as SilverRecord).SilverStock
@@ -76,7 +76,7 @@ export class MyCartProvider {
     this.gems.add(item);
   }
 
-  /** Ids, not stock numbers: a packet is known by its id. */
+  /** The ids of the packets, which are known by these and not by stock numbers. */
   getStockNo_Gems(): Id[] {
     return this.gems.items.map(({ GemsStock }) => GemsStock.id);
   }
@@ -102,7 +102,7 @@ export class MyCartProvider {
   }
 }
 
-/** Ids of pieces for a stock check. */
+/** The pieces for a stock check, by their ids. */
 @Injectable({ providedIn: 'root' })
 export class StockCheckCart {
   private readonly ids = new StoredList<Id>('stockCheckItems');

@@ -6,21 +6,21 @@ import { MyCartProvider, type CartItem } from './carts';
 
 /** One face for both carts. A record is known by the key of its business. */
 export interface ItemCart<R> {
-  /** Newest first. */
+  /** All records, newest first. */
   entries(): R[];
   count(): number;
   keys(): Id[];
   holds(key: Id): boolean;
   add(record: R): void;
   remove(id: Id): void;
-  /** An index outside the cart changes nothing. */
+  /** Puts the record at this place; an index outside the cart changes nothing. */
   replace(index: number, record: R): void;
-  /** All entries, stored at once. */
+  /** Stores these records in place of all others, at once. */
   refill(records: R[]): void;
   clear(): void;
 }
 
-/** Jewellery or silver, as the shop sells: its key is the stock number. */
+/** The cart of jewellery or silver, whichever the shop sells. Its key is the stock number. */
 @Injectable({ providedIn: 'root' })
 export class JewelleryCart<R extends CartItem> implements ItemCart<R> {
   private readonly carts = inject(MyCartProvider);
@@ -63,7 +63,7 @@ export class JewelleryCart<R extends CartItem> implements ItemCart<R> {
   }
 }
 
-/** Packets: their key is the id. */
+/** The cart of packets. Its key is the id. */
 @Injectable({ providedIn: 'root' })
 export class GemsCart implements ItemCart<GemsRecord> {
   private readonly carts = inject(MyCartProvider);

@@ -4,7 +4,7 @@ import { TextPipe, type TextKey } from '../../core/texts';
 import { PricePane } from '../../ui/filter/price-pane';
 import type { PriceRange } from '../../ui/filter/price-range';
 
-/** One of these, or none. */
+/** Options of which one can be chosen, or none. */
 export interface Choice {
   key: string;
   options: readonly { value: string; name: TextKey }[];
@@ -13,15 +13,15 @@ export interface Choice {
 }
 
 export interface PriceFilter {
-  /** With this begin the names of its bounds. */
+  /** The beginning of the names of both bounds. */
   prefix: '' | 'pcs_wise_' | 'wt_wise_';
   max?: Figure;
   range: PriceRange;
-  /** Shown only while this is chosen beside it. */
+  /** The choice beside the prices for which they are shown; without it, always. */
   unit?: string;
 }
 
-/** In a stock filter: a choice, prices, or both. It changes them itself. */
+/** A pane of a stock filter with a choice, prices, or both, into which it writes. */
 @Component({
   selector: 'choice-pane',
   template: `

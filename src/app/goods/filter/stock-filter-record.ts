@@ -1,6 +1,6 @@
 import type { GemsStockFilter, JewelleryStockFilter, SilverStockFilter } from '../../api/queries';
 
-/** Above 0 and below the highest price of the list; the empty text is no bound. */
+/** Prices above 0 and below the highest one of the list; the empty text is no bound. */
 type Bounds<Prefix extends string = ''> = Record<
   `${Prefix}price_${'lower' | 'upper'}`,
   number | ''
@@ -73,7 +73,7 @@ export const emptyGemsFilter = (): GemsStockFilter => ({
   not_in_ids: '',
 });
 
-/** Only prices have another name in the list's own record. */
+/** Writes the selection into the list's own record, where only prices have another name. */
 export function applySelection(record: object, selection: Selection): void {
   for (const [key, value] of Object.entries(selection)) {
     const name = key
@@ -83,7 +83,7 @@ export function applySelection(record: object, selection: Selection): void {
   }
 }
 
-/** Something is chosen. A search text does not count here. */
+/** Whether anything is chosen. A search text does not count here. */
 export function narrows(selection: Selection): boolean {
   return Object.values(selection).some(value => value !== '' && value !== 'all');
 }

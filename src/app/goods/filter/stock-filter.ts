@@ -10,7 +10,7 @@ import { ChoicePane, type Choice, type PriceFilter } from './choice-pane';
 
 /** A facet, or a pane with a choice, prices or both. */
 export interface StockFilterPart extends FilterPart {
-  /** What the list calls the ids of the facet. */
+  /** The name under which the list asks with the ids of the facet. */
   key?: string;
   choice?: Choice;
   prices?: PriceFilter[];

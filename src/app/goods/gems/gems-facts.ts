@@ -51,7 +51,7 @@ export function certificateFacts(certificate: CertificateRecord): Fact[] {
   ];
 }
 
-/** A certified packet has these on its certificates. */
+/** Attributes of a packet without certificates, which would name them. */
 const attributes = ({ Cut, Color, Quality, Origin }: GemsRecord): Fact[] => [
   orMark('Cut', Cut?.cut),
   orMark('Color', Color?.color),
@@ -64,7 +64,7 @@ const orMark = (label: TextKey, value: Figure | null | undefined): Fact => ({
   value: value ?? 'N/A',
 });
 
-/** With numbers of a packet it is the blank one that is marked. */
+/** Of a packet's numbers the blank ones are marked. */
 const numberOrMark = (value: Figure | null) => (value === '' || value === 0 ? 'N/A' : value);
 
 const perCarat = (label: TextKey, value: Figure | null | undefined): Fact => ({

@@ -5,7 +5,7 @@ import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
 import { NO_PHOTO } from '../thumbnail';
 
-/** A packet of gems with what was bought and what is left. Its content are the buttons below. */
+/** A packet of gems with what was bought and what is left. Buttons put into it stand below. */
 @Component({
   selector: 'packet-card',
   templateUrl: './packet-card.html',

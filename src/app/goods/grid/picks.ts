@@ -13,7 +13,7 @@ export class Picks<R extends object> {
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** Other goods may have been left there by a form of another business: they have no such part. */
+  /** `stockOf` finds nothing in goods that a form of another business has left behind. */
   constructor(private readonly stockOf: (record: R) => { id: Id } | undefined) {}
 
   holds(record: R): boolean {
@@ -26,7 +26,7 @@ export class Picks<R extends object> {
     this.tell({ words: this.texts.message(message, number) });
   }
 
-  /** What the form had before stays there. */
+  /** Takes the item back. What the form had before stays there. */
   takeBack(row: Row<R>): void {
     const index = this.find(row);
     if (index >= 0) {

@@ -11,7 +11,7 @@ export function showsCategory(): boolean {
   return fields.length === 0 || fields.includes('category_name');
 }
 
-/** An item by its photograph, two to a row. What lies in the photograph's corners is its content. */
+/** An item by its photograph, two to a row. What is put into the card lies in its corners. */
 @Component({
   selector: 'stock-card',
   template: `

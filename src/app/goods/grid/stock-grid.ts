@@ -11,7 +11,7 @@ import { applySelection, narrows, type Selection } from '../filter/stock-filter-
 /** How a kind of stock is asked for, read and narrowed. */
 export interface StockSource<R, F extends object, A extends PagedAnswer> {
   api: RequestService;
-  /** What the list is asked with. The page may fill it before it is first loaded. */
+  /** The filter of the list's requests. The page may fill it before the first one. */
   filter: F;
   searchKey: 'universal_search' | 'general_search';
   /** The active filter icon tells of a search text, too. */
@@ -39,7 +39,7 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
   readonly list: PagedList<R>;
   searchQuery = '';
   isFilterSelected = false;
-  /** It knows what is true of the whole list, such as the highest price. */
+  /** The first answer, which knows what is true of the whole list, such as the highest price. */
   private first?: A;
   private isBusy = false;
 
@@ -51,7 +51,7 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     return this.list.waiting && !this.isBusy;
   }
 
-  /** Whenever the page is entered. The filter stays as it is, and mostly the search too. */
+  /** Loads the list when the page is entered. The filter stays as it is, mostly the search too. */
   open({ emptiesSearch = false } = {}): Promise<void> {
     if (emptiesSearch) {
       this.searchQuery = '';
@@ -61,10 +61,10 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
     return this.load(true);
   }
 
-  /** For the `list-frame`. */
+  /** "Retry" of the `list-frame`. */
   readonly retry = (): Promise<void> => this.open();
 
-  /** On every change of the text. */
+  /** Loads the list for the search text, on its every change. */
   generalSearch(): void {
     this.takeSearch();
     void this.load(this.isBusy);
@@ -96,7 +96,7 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
 
   private async fetchPage(page: number): Promise<Outcome<Page<R>>> {
     const { api, filter, panel } = this.source;
-    // Only a new question cancels: a next page leaves alone what else is asked, as by the filter.
+    // Only a new question cancels others: a next page leaves the filter's requests alone.
     if (page === 1) {
       api.abortAllHttpRequest();
     }

@@ -1,6 +1,6 @@
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 
-/** What pieces are narrowed by: the facet's name, the key of its ids, the request for its options. */
+/** The facets that narrow pieces: the name, the key of the ids, the request for the options. */
 export const jewelleryFacets = (api: ApiServiceProvider) =>
   [
     ['Category', 'category_id', api.getCategoryList],

@@ -19,15 +19,15 @@ export type Paired<K extends string> = Record<K, string | null> & {
   typedTotals: Set<K>;
 };
 
-/** 7.5 is "7.50"; as short as can be, "7.5". */
+/** How a figure is written: 7.5 is "7.50" in full and "7.5" in short. */
 type Written = 'full' | 'short';
 
-/** What is no number compares with nothing, and gives no result. */
+/** The figure behind a text, or NaN, which compares with nothing and gives no result. */
 function figureIn<K extends string>(values: Paired<K>, name: K, decimals: number): number {
   return rounded(parseFloat(values[name] ?? ''), decimals);
 }
 
-/** The quantity has changed: pieces, or a weight where the price is by weight. */
+/** Follows a changed quantity: pieces, or a weight where the price is by weight. */
 export function follow<K extends string>(
   values: Paired<K>,
   { each, total, decimals }: Pair<K>,
@@ -46,7 +46,7 @@ export function follow<K extends string>(
   }
 }
 
-/** One of the two was typed. An emptied one leaves its partner alone, which stays from now on. */
+/** Takes in a typed figure. An emptied one leaves its partner alone, which stays from now on. */
 export function pairTyped<K extends string>(
   values: Paired<K>,
   pair: Pair<K>,
@@ -65,8 +65,8 @@ export function pairTyped<K extends string>(
 }
 
 /**
- * Both were stored: the total was typed where the other figure is missing, or is only what dividing
- * it has left. What doesn't fit at all goes by the figure for one, as documents do.
+ * Tells which stored figure was typed: the total, where the other one is missing, or is only what
+ * dividing it has left. Where they don't fit at all the figure for one counts, as in documents.
  */
 export function pairStored<K extends string>(
   values: Paired<K>,

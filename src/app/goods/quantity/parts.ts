@@ -7,7 +7,7 @@ import { isBlank } from '../../core/values/records';
 /** Pieces as `pcs`, and their weights by the names that the business has for them. */
 export type Quantity<U extends string> = Record<U, number>;
 
-/** `unit` was typed, or emptied: then it has nothing to say any more. */
+/** Marks a unit as typed; one that was emptied has nothing to say any more. */
 export function marked<U extends string>(
   typed: readonly U[] | undefined,
   unit: U,
@@ -18,7 +18,7 @@ export function marked<U extends string>(
 }
 
 /**
- * What there is for a stored line: what it holds itself is there, too. A server may count that; only
+ * What there is for a stored line: what the line holds is there, too. A server may count that; only
  * where less is there than the line holds, it surely doesn't.
  */
 export function withOwn(there: number, own: number): number {
@@ -54,7 +54,7 @@ export function following<U extends string>(
   return Object.fromEntries(followers) as Partial<Quantity<U>>;
 }
 
-/** Pieces are whole. A part has one at least, and so has the rest, as long as there are two. */
+/** The pieces of a part are whole. One at least is in the part, and of several one in the rest. */
 function shareOf(unit: string, all: number, share: number): number {
   return unit === 'pcs'
     ? Math.max(Math.min(1, all), Math.min(Math.round(all * share), all - 1))

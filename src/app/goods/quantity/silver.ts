@@ -10,7 +10,7 @@ export type SilverUnit = keyof SilverQuantity;
 export type SilverAmounts = Quantity<SilverUnit>;
 type Weights<F> = Record<'gwt' | 'nwt', F>;
 
-/** Figures may be texts or missing. */
+/** Quantities from a record, whose figures may be texts or missing. */
 export const amounts = (pcs: Sent, gwt: Sent, nwt: Sent): SilverAmounts => ({
   pcs: amountOf(pcs),
   gwt: rounded(amountOf(gwt), 3),
@@ -19,7 +19,7 @@ export const amounts = (pcs: Sent, gwt: Sent, nwt: Sent): SilverAmounts => ({
 
 export const NOTHING = amounts(0, 0, 0);
 
-/** So many pieces by the weights of one. */
+/** So many pieces, with the weights that one piece has. */
 export const piecesOf = (pcs: number, gross: Sent, net: Sent): SilverAmounts =>
   amounts(pcs, amountOf(gross) * pcs, amountOf(net) * pcs);
 
@@ -32,7 +32,7 @@ export const sumOf = (places: readonly SilverAmounts[]): SilverAmounts =>
 export const without = (all: SilverAmounts, { pcs, gwt, nwt }: SilverAmounts): SilverAmounts =>
   amounts(all.pcs - pcs, all.gwt - gwt, all.nwt - nwt);
 
-/** What is in stock now. Where the record doesn't say, all that has come in. */
+/** What is in stock now; all that has come in, where the record doesn't say. */
 export function leftOf({
   SilverStock: stock,
   SilverStockLog: log,
@@ -43,7 +43,7 @@ export function leftOf({
   return { pcs, gwt: Math.max(0, gwt), nwt: Math.max(0, nwt) };
 }
 
-/** What so many pieces weigh, out of these places in turn. A typed weight stays as it is shown. */
+/** What so many pieces weigh, from these places in turn. A typed weight stays as it is shown. */
 export function weightsOf(
   pcs: number,
   places: readonly SilverAmounts[],

@@ -6,10 +6,10 @@ import type { TextKey } from '../../core/texts';
 export interface Fact {
   label: TextKey;
   value: Figure | null | undefined;
-  /** An amount of the base currency. */
+  /** Whether the value is an amount of the base currency. */
   isPrice?: boolean;
   unit?: TextKey;
-  /** What a price or a weight is for. */
+  /** The unit that a price or a weight is for. */
   per?: PriceUnit | 'Cts';
 }
 
@@ -26,7 +26,7 @@ export interface PlaceFact {
   pcs: Figure;
   nwt: Figure;
   gwt: Figure;
-  /** A time, as it is shown. */
+  /** The time, as it is shown. */
   created: string;
 }
 

@@ -64,7 +64,7 @@ const labor = ({ SilverStock: stock }: Item): Fact[] => [
   { label: 'Labor Remarks', value: stock.labor_remarks },
 ];
 
-/** Stones that came without their names, which are given by id. */
+/** Names stones that came without their names, by their ids. */
 export function namedStones(
   stones: readonly UsedStone[] = [],
   names: Record<string, string> = {},
@@ -72,7 +72,7 @@ export function namedStones(
   return stones.map(({ stone_id, wt, pcs }) => ({ name: names[stone_id] ?? '', wt, pcs }));
 }
 
-/** What is in stock comes last, and once. */
+/** The places of an item. What is in stock comes last, and once. */
 export function silverPlaces(logs: readonly SilverStockLog[], zone: string): PlaceFact[] {
   const inStock = logs.filter(({ type }) => type === 'Stock').slice(-1);
   return [...logs.filter(({ type }) => type !== 'Stock'), ...inStock].map(log => ({
@@ -84,5 +84,5 @@ export function silverPlaces(logs: readonly SilverStockLog[], zone: string): Pla
   }));
 }
 
-/** Whole weights stay as they are. */
+/** A weight with three decimals, unless it is whole. */
 const toTheMilligram = (wt: Figure) => (amountOf(wt) % 1 ? amountOf(wt).toFixed(3) : wt);
