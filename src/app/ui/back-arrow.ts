@@ -6,7 +6,7 @@ import { Texts } from '../core/texts';
 @Component({ selector: 'ion-back-button', template: '' })
 export class BackArrow {
   constructor() {
-    // The element reads its name once, before any binding has run.
+    // The back button reads its name once, before any binding has run.
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     nativeElement.setAttribute('aria-label', inject(Texts)._translateLang('Back'));
     defineCustomElement();

@@ -38,7 +38,7 @@ it('takes in the newest answer alone, and asks again for one that was not whole'
   TestBed.configureTestingModule({ providers });
   const { beginning } = TestBed.createComponent(Form).componentInstance;
   const first = beginning.load();
-  TestBed.inject(LoaderProvider).stopLoader(); // As the back button does.
+  TestBed.inject(LoaderProvider).stopLoader(); // The back button does so.
   const runs = [beginning.load(), beginning.load()];
   await first;
   answers[0]?.next({ response: 'success', price: 1 });

@@ -7,7 +7,7 @@ import { Original, type OriginalSource } from './original';
 interface FirstAnswer<A extends AnswerEnvelope> extends OriginalSource<A> {
   /** Fills the form; false when that can't be done in whole, and the user knows. */
   takeIn: (answer: A) => boolean;
-  /** It didn't come, and has not been asked for again. */
+  /** What to do when the answer didn't come, and has not been asked for again. */
   failed?: () => unknown;
 }
 
@@ -19,9 +19,9 @@ interface FirstAnswer<A extends AnswerEnvelope> extends OriginalSource<A> {
 export class Beginning<A extends AnswerEnvelope> {
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
-  /** For the save of the form. */
+  /** The answer as it came, for the save of the form. */
   readonly original: Original<A>;
-  /** The form has taken it in. */
+  /** The form has taken the answer in. */
   hasCome = false;
 
   constructor(private readonly first: FirstAnswer<A>) {

@@ -10,7 +10,7 @@ import { iconsAtHand } from './icons-at-hand';
 export class Icon {
   private readonly image = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
 
-  /** No bindings of the host: a long list would look at hundreds of them after every event. */
+  /** Set without host bindings: a long list would check hundreds of them after every event. */
   @Input({ required: true }) set src(path: string) {
     const address = iconsAtHand[path] ?? path;
     this.image.src = address;

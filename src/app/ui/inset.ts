@@ -7,7 +7,7 @@ export interface Inset {
   inputs: Record<string, unknown>;
 }
 
-/** The compiler checks the inputs, which `*ngComponentOutlet` alone doesn't. */
+/** Makes an inset whose inputs the compiler checks, which `*ngComponentOutlet` alone doesn't. */
 export function inset<P>(piece: Type<P>, inputs: Params<P>): Inset {
   return { piece, inputs };
 }

@@ -3,7 +3,7 @@ import { SideMenu } from '../core/pages/side-menu';
 import { TextPipe } from '../core/texts';
 import { Icon } from './icon';
 
-/** In a page's bar: brings out the side menu. */
+/** The button in a page's bar that brings out the side menu. */
 @Component({
   selector: 'menu-button',
   template: `

@@ -18,12 +18,12 @@ export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
 
   constructor(private readonly source: OriginalSource<A>) {}
 
-  /** Call it before the form makes the answer's records its own. */
+  /** Notes the answer as it came, before the form makes its records its own. */
   see(answer: A): void {
     this.seen = JSON.stringify(this.source.part(answer));
   }
 
-  /** Says undefined where nobody can know: it can't be read, or has not been seen before. */
+  /** Whether others have changed it; undefined if it can't be read, or has not been seen before. */
   hasChanged(): Observable<boolean | undefined> {
     return this.source.read().pipe(
       map(answer => {
@@ -37,7 +37,7 @@ export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
     );
   }
 
-  /** What is found is what the user decides on next time. */
+  /** Compares the answer with the one before, and keeps it: the next save is decided on by it. */
   private differs(answer: A): boolean | undefined {
     const before = this.seen;
     this.see(answer);

@@ -7,7 +7,7 @@ import { joined } from '../core/values/records';
 
 type Amount = number | string | null | undefined;
 
-/** 1234567.5 is "12,34,567.5". */
+/** Writes 1234567.5 as "12,34,567.5". */
 @Pipe({ name: 'grouped' })
 export class GroupedPipe implements PipeTransform {
   transform(amount: Amount): string {
@@ -44,7 +44,7 @@ export class JoinedPipe implements PipeTransform {
   }
 }
 
-/** "2024-3-05" is "05/Mar/2024". */
+/** Writes "2024-3-05" as "05/Mar/2024". */
 @Pipe({ name: 'day' })
 export class DayPipe implements PipeTransform {
   transform(date: string | null | undefined): string {

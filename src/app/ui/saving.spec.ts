@@ -39,13 +39,13 @@ const page =
   () =>
     Promise.resolve(type);
 
-/** Goes back to the start, and says what was seen on the way. */
+/** Goes back to the start, and returns the pages seen on the way. */
 async function pagesFromTop(navigation: Navigation): Promise<unknown[]> {
   const seen = [(await navigation.current())?.localName];
   return (await navigation.pop()) ? [...seen, ...(await pagesFromTop(navigation))] : seen;
 }
 
-/** The form lies above the home, and the user says yes to every question. */
+/** Opens the form above the home, for a user who says yes to every question. */
 async function open() {
   TestBed.configureTestingModule({ providers });
   TestBed.createComponent(Root).autoDetectChanges();

@@ -15,27 +15,27 @@ import type { Original } from './original';
 import { shield } from './shield';
 
 export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
-  /** Tells the user why not, where it says no. */
+  /** Whether the form can be saved. Where it can't, the check tells the user why. */
   passes?: () => boolean;
   question?: Question;
-  /** Read again before the post. Where others have changed it, the user decides anew. */
+  /** What is read again before the post. Where others have changed it, the user decides anew. */
   original?: Pick<Original, 'hasChanged'>;
   /**
-   * There is nothing yet that others could change. What is read tells only whether a save was done
-   * whose answer was lost, as the next free number does.
+   * The document is new, so others can't have changed it. What is read tells only whether a save
+   * was done whose answer was lost, as the next free number does.
    */
   isNew?: boolean;
-  /** Called once the user has agreed. */
+  /** The request, made once the user has agreed. */
   post: () => Observable<A>;
-  /** As soon as the server has it, also when the user has left meanwhile. */
+  /** Called as soon as the server has saved, also when the user has left meanwhile. */
   saved?: () => void;
-  /** In place of "SUCCESS!" and the way out. */
+  /** What follows in place of "SUCCESS!" and the way out. */
   ends?: (answer: A) => Promise<unknown>;
   /** The page that takes the form's place. Without one the user is back where they came from. */
   successor?: PageRef;
 }
 
-/** What most forms ask before they save. */
+/** The question that most forms ask before they save. */
 export function saveQuestion(isEdit: boolean, yes: TextKey = 'Yes'): Question {
   return isEdit
     ? { title: 'UPDATE!', message: 'Do you want to update?', yes }
@@ -54,8 +54,8 @@ export const MAYBE_SAVED: TextKey =
 
 /**
  * The end of a form: check, question, post, "SUCCESS!", way out. One save runs at a time, and the
- * form can't be changed meanwhile; a refused one leaves it as it is, and no page but the form is ever
- * closed. Made as a field of the page.
+ * form can't be changed meanwhile. A refused save leaves the form as it is, and no other page is
+ * ever closed. Made as a field of the page.
  */
 export class Saving {
   private readonly answers = inject(Answers);
@@ -115,7 +115,7 @@ export class Saving {
     return this.dialogs.ask({ ...question, message: this.doubt ?? question.message });
   }
 
-  /** Reading and posting run under one busy indicator. */
+  /** Reads and posts under one busy indicator. */
   private async send<A extends AnswerEnvelope>(save: Save<A>): Promise<A | undefined> {
     const { original, isNew, post } = save;
     const state = { isOvertaken: false, isUnclear: false, isPosted: false, said: '' };
@@ -125,7 +125,7 @@ export class Saving {
     }).pipe(tap(({ response = '' }) => (state.said = response)));
     const reading = original && (this.isInDoubt || !isNew) ? original.hasChanged() : of(false);
     const request = reading.pipe(
-      takeUntilDestroyed(this.destroyed), // Who leaves before the post has thought better of it.
+      takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
       tap(hasChanged => {
         state.isOvertaken = hasChanged === true;
         state.isUnclear = hasChanged === undefined && this.isInDoubt && this.doubt !== MAYBE_SAVED;

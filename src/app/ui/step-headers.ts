@@ -29,7 +29,7 @@ import { TextPipe, type TextKey } from '../core/texts';
 })
 export class StepHeaders {
   @Input({ required: true }) titles!: readonly TextKey[];
-  /** What was entered, in a few words; shown beside a step that is passed. */
+  /** What was entered, in a few words, beside each step that is passed. */
   @Input() summaries: readonly (string | undefined)[] = [];
   @Input({ required: true }) open!: number;
   @Output() readonly openChange = new EventEmitter<number>();

@@ -7,13 +7,13 @@ import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
 
 export interface StepsOptions {
-  /** Asked under "CANCELLATION!" before the page is left. Without one it is left at once. */
+  /** Asked under "CANCELLATION!" before the page is left. Without it the page closes at once. */
   question?: TextKey;
   /** The way out, where that is more than going back by a page. */
   leave?: () => Promise<unknown>;
   /** A step back opens at its top too; else the page stays where it is scrolled to. */
   scrollsBack?: boolean;
-  /** After every change of the open step. */
+  /** Called after every change of the open step. */
   opened?: (step: number, from: number) => void;
 }
 
@@ -26,7 +26,7 @@ export class Steps {
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** From 1. A page that starts further on sets it in `ngOnInit`. */
+  /** The open step, from 1. A page that starts further on sets it in `ngOnInit`. */
   open = 1;
 
   constructor(private readonly options: StepsOptions = {}) {
@@ -41,7 +41,7 @@ export class Steps {
     void this.page.querySelector('ion-content')?.scrollToTop();
   }
 
-  /** On to the next step, if the open one passes. The check tells the user why it doesn't. */
+  /** Goes on to the next step, if the open one passes. The check tells the user why it doesn't. */
   next(passes: () => boolean = () => true): void {
     leaveField();
     if (passes()) {
@@ -49,7 +49,7 @@ export class Steps {
     }
   }
 
-  /** The bar's arrow and the back button: back by a step; from the first, out. */
+  /** Back by a step, and from the first one out of the page, as by the bar's arrow. */
   back(): void {
     if (this.open === 1) {
       void this.cancel();
@@ -60,7 +60,7 @@ export class Steps {
     }
   }
 
-  /** Out of the page, from any step. */
+  /** Leaves the page, from any step. */
   readonly cancel = singly(async () => {
     const { question, leave = () => this.navigation.pop() } = this.options;
     if (!question || (await this.dialogs.ask({ title: 'CANCELLATION!', message: question }))) {
@@ -73,7 +73,7 @@ export class Steps {
     const from = this.open;
     this.open = step;
     if (step !== from) {
-      this.page.classList.toggle('other-step'); // It takes no tap for a moment.
+      this.page.classList.toggle('other-step'); // This class keeps taps away for a moment.
       this.options.opened?.(step, from);
     }
   }

@@ -22,15 +22,15 @@ export class DateButton {
   protected readonly texts = inject(Texts);
 
   @Input({ required: true }) caption!: TextKey;
-  /** The picker's title, where it is not the caption. */
+  /** The title of the picker, where it is not the caption. */
   @Input() heading?: TextKey;
   @Input() picks: 'day' | 'month' = 'day';
-  /** Where the picker opens while there is no day; today, unless one is given. */
+  /** The day on which the picker opens while none is chosen; today, unless one is given. */
   @Input() opensOn?: string;
   @Input() required = false;
   /** Shown while there is no day. */
   @Input() hint: TextKey = 'DD/MMM/YYYY';
-  /** So many years after this one are offered. */
+  /** How many years after this one are offered. */
   @Input() yearsAhead = 0;
   /** A picked day can be taken out again, which gives the empty text. */
   @Input() clearable = false;

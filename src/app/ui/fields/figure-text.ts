@@ -8,7 +8,7 @@ export class FigureText {
   /** The text before and after what is put in, and what that takes the place of. */
   private place = { before: '', replaced: '', after: '' };
   private isComposing = false;
-  /** What is composed is no figure yet. */
+  /** The text that is being composed is no figure yet, and nobody has heard of it. */
   private isHeldBack = false;
 
   constructor(
@@ -16,7 +16,7 @@ export class FigureText {
     private readonly refuse: () => void,
   ) {
     const on = (type: string, act: (input: HTMLInputElement, event: Event) => void) => {
-      // Captured, to be the first to hear of it.
+      // Captured, so that this listener is the first to hear of an event.
       field.addEventListener(
         type,
         event => {
@@ -36,7 +36,7 @@ export class FigureText {
       this.notePlace(input);
       this.isComposing = true;
     });
-    // The framework takes in nothing until it has heard of the end itself.
+    // Heard last: the framework takes in nothing until it has heard of the end itself.
     field.addEventListener('compositionend', ({ target }) => {
       this.isComposing = false;
       if (this.isHeldBack) {
@@ -61,7 +61,7 @@ export class FigureText {
     }
   }
 
-  /** "1,250" is in the field by now; a composition can't even be kept out. */
+  /** Puts right what could not be kept out, such as "1,250" at once, or any composition. */
   private putRight(input: HTMLInputElement, event: Event): void {
     this.isHeldBack = !isFigure(input.value);
     if (!this.isHeldBack) {
@@ -81,7 +81,7 @@ export class FigureText {
     this.isHeldBack = false;
   }
 
-  /** A keyboard that corrects what stands there already has changed the whole. */
+  /** Where the new text stands. A keyboard that corrects earlier text has changed the whole. */
   private placeIn(value: string) {
     const { before, replaced, after } = this.place;
     const isAround =

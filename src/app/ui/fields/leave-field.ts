@@ -1,7 +1,7 @@
 const isField = (element: EventTarget | null): boolean =>
   element instanceof Element && element.matches('input, textarea');
 
-/** Something can be typed at this moment. */
+/** Whether the user can type at this moment. */
 export const isTyping = (): boolean => isField(document.activeElement);
 
 /** Resolves once no field is in use: what comes unasked before that would take the next keys. */

@@ -55,7 +55,7 @@ it.each([
   expect(typed.filter(isTaken)).toEqual(expected);
 });
 
-/** As a browser does it: it asks, changes the text and tells. `|` is the cursor in what stands there. */
+/** Types as a browser does: asks, changes the text and tells. `|` is the cursor in `standing`. */
 function put(input: HTMLInputElement, standing: string, data: string): void {
   const place = standing.indexOf('|');
   input.value = standing.replace('|', '');

@@ -51,13 +51,13 @@ export class NumberField implements OnChanges, OnInit, Validator {
   @Input({ required: true }) number!: 'decimal' | 'whole';
   /** A label that is put together in another way goes into the input's own `label`. */
   @Input() caption?: TextKey;
-  /** Ends a caption that opens a bracket: "Amount (In" and "USD" read "Amount (In USD)". */
+  /** The end of a caption that opens a bracket: "Amount (In" and "USD" read "Amount (In USD)". */
   @Input() unit?: string | null;
   /** Shown while the field is empty; the caption, unless another is given. */
   @Input() hint?: TextKey;
   /**
    * The user leaves the field and has typed in it. `ionChange` also comes when the page wrote to
-   * the field as he came to it.
+   * the field as the user came to it.
    */
   @Output() readonly entered = new EventEmitter<void>();
   protected isTyped = false;
@@ -74,7 +74,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
   }
 
   ngOnInit(): void {
-    // What the page writes meanwhile is offered, too.
+    // A figure that the page writes meanwhile is offered, too.
     this.injector.get(NgControl, null)?.valueChanges?.subscribe(() => {
       if (this.isOffered) {
         this.offer();
@@ -107,8 +107,8 @@ export class NumberField implements OnChanges, OnInit, Validator {
   }
 
   /**
-   * After the keyboard's next key, what is typed takes the place of what stands in the field, as in
-   * any other form. Not every phone sees to it.
+   * Selects all after the keyboard's next key, as any other form does: what is typed then takes the
+   * place of what stands there. Not every phone sees to it.
    */
   protected arrive({ relatedTarget }: FocusEvent): void {
     if (!this.isTapped && (relatedTarget as Element | null)?.matches('input, textarea')) {
@@ -122,7 +122,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
     this.isZero = Number(this.input?.value) === 0;
   }
 
-  /** What is typed takes the place of a 0, also where the page has just put the figure for it. */
+  /** Selects a 0, so that typing replaces it, also where the page has just put the figure there. */
   protected tap(): void {
     if (this.isTapped && this.isZero) {
       this.offer();

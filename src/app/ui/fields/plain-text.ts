@@ -2,8 +2,8 @@ import { booleanAttribute, Directive, ElementRef, inject, Input } from '@angular
 import { plainText } from '../../core/values/typed';
 
 /**
- * In a phone number, or `plain` in any other code, what an input method composes becomes what a plain
- * keyboard writes: "０９８" is "098", before anybody hears of it.
+ * Writes what an input method composes as a plain keyboard would, before anybody hears of it: "０９８"
+ * is "098". For phone numbers, and with `plain` for any other code.
  */
 @Directive({
   selector: 'ion-input[type=tel], ion-input[plain]',

@@ -42,7 +42,7 @@ export class SelectField {
   @Input() required = false;
   /** Shown while nothing is chosen. */
   @Input({ required: true }) hint!: TextKey;
-  /** Above the open list. */
+  /** The title above the open list. */
   @Input({ required: true }) heading!: TextKey;
   @Input({ required: true }) searchHint!: TextKey;
   @Input({ required: true }) none!: TextKey;
@@ -54,7 +54,7 @@ export class SelectField {
   @Input() value?: SuggestionEntry;
   @Output() readonly valueChange = new EventEmitter<SuggestionEntry>();
   @Output() readonly opened = new EventEmitter<void>();
-  /** The list goes, whether something was chosen or not; `value` is up to date. */
+  /** The list has closed, whether something was chosen or not; `value` is up to date. */
   @Output() readonly closed = new EventEmitter<void>();
 
   @ContentChild(TemplateRef) protected row?: TemplateRef<{ $implicit: SuggestionEntry }>;

@@ -15,7 +15,7 @@ const send = (event: Event): unknown => field.querySelector('ion-input')?.dispat
 const type = (value: string): unknown => send(new CustomEvent('ionInput', { detail: { value } }));
 const options = (): HTMLElement[] => [...field.querySelectorAll<HTMLElement>('[role=option]')];
 
-/** Answers a question, and gives what is offered then. */
+/** Answers a question, and returns what is offered then. */
 async function answer(question: number, names: string[] | 'fails'): Promise<string[]> {
   const subject = asked[question]?.answer;
   if (names === 'fails') {

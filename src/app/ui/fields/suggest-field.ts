@@ -21,10 +21,10 @@ import { Seen } from '../list/seen';
 /** Asks for all entries that match the text, as it is typed. */
 export type SuggestionSource = (text: string) => Observable<SuggestionAnswer>;
 
-/** So many entries are drawn at a time, however many the server finds. */
+/** How many entries are drawn at a time, however many the server finds. */
 const PORTION = 30;
 
-/** What can't be suggested can still be typed: an alert would take the focus, and the next keys. */
+/** A name can be typed without being suggested: an alert would take the focus and the next keys. */
 const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 /**
@@ -50,7 +50,7 @@ export class SuggestField implements OnDestroy {
   @Input() showsSpinner = false;
   /** A name that is typed in full is offered, too: a tap on it still does something. */
   @Input() offersMatch = false;
-  /** What the page writes here asks nothing. */
+  /** The text of the field. What the page writes here asks nothing. */
   @Input() text = '';
   @Output() readonly textChange = new EventEmitter<string>();
   /** An entry was tapped; `text` is up to date. */
@@ -61,7 +61,7 @@ export class SuggestField implements OnDestroy {
   @ViewChild('list') private readonly list?: ElementRef<HTMLElement>;
   private entries: SuggestionEntry[] = [];
   protected drawn = PORTION;
-  /** The question that has no answer yet. It ends when it is overtaken. */
+  /** The question that has no answer yet. Completes when a newer one overtakes it. */
   protected asking?: Subject<void>;
   private isTyped = false;
 
@@ -83,7 +83,7 @@ export class SuggestField implements OnDestroy {
     }
   }
 
-  /** From a tap, or from the field before. The focus that a closing alert gives back is neither. */
+  /** The user came by a tap or from another field, not through a closing alert. */
   protected enter(): void {
     if (this.offersAtOnce && !this.asking && this.entries.length === 0) {
       void this.ask();
@@ -101,7 +101,7 @@ export class SuggestField implements OnDestroy {
     this.close();
     if (this.isTyped) {
       this.isTyped = false;
-      this.write(this.text.trim()); // A phone's keyboard adds a blank: that makes no other name.
+      this.write(this.text.trim()); // A phone's keyboard adds a blank, which makes no other name.
       this.entered.emit();
     }
   }
@@ -116,7 +116,7 @@ export class SuggestField implements OnDestroy {
     this.drawn += PORTION;
   }
 
-  /** Out from under the footer or the keyboard. */
+  /** Scrolls the list out from under the footer or the keyboard. */
   protected reveal(): void {
     this.list?.nativeElement.scrollIntoView({ block: 'nearest' });
   }
@@ -140,7 +140,7 @@ export class SuggestField implements OnDestroy {
     }
   }
 
-  /** The text is the one entry that there is, but for its case. */
+  /** The text is the name of the only entry, but for its case. */
   private get isMatch(): boolean {
     const [entry, ...others] = this.entries;
     return others.length === 0 && entry?.data_element.toLowerCase() === this.text.toLowerCase();

@@ -6,7 +6,7 @@ import { Seen } from '../list/seen';
 import { SkeletonRows } from '../list/skeleton-rows';
 import { searchOptions, toggle, toggleAll, type Facet } from './facets';
 
-/** A few screens full: some shops have thousands of customers. */
+/** How many options are drawn first, some screens full: a shop may have thousands of customers. */
 const AT_ONCE = 60;
 
 /** The options of one facet to tick. */
@@ -19,11 +19,11 @@ export class FacetPane implements OnChanges {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   @Input({ required: true }) facet!: Facet;
-  /** With it the options can be searched, ... */
+  /** The hint in the search; without it the options can't be searched. */
   @Input() searchHint?: TextKey;
-  /** ... and this shows when nothing is found. */
+  /** Shown when the search finds nothing. */
   @Input() none?: TextKey;
-  /** "Select All" stands there before the options, too. */
+  /** "Select All" stands there before the options have come, too. */
   @Input() alwaysAll = false;
   protected shown = AT_ONCE;
   protected readonly toggle = toggle;
@@ -44,7 +44,7 @@ export class FacetPane implements OnChanges {
 
   private begin(): void {
     this.shown = AT_ONCE;
-    // The frame's section scrolls.
+    // The scrolling element is the frame's section.
     this.element.parentElement?.scrollTo(0, 0);
   }
 }

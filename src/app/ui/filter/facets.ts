@@ -1,7 +1,7 @@
 import type { Panel } from '../../api/panel';
 import type { SuggestionEntry } from '../../api/records';
 
-/** One record stands in every list it belongs to: its tick shows wherever it is listed. */
+/** An option to tick. Every list holds the same record, so the tick shows wherever it is listed. */
 export interface Option extends SuggestionEntry {
   isChecked: boolean;
 }
@@ -10,17 +10,17 @@ export interface Option extends SuggestionEntry {
 export interface Facet {
   /** All options, as the server orders them; empty until they have come. */
   all: Option[];
-  /** Those listed: all, or what a search has left. */
+  /** The listed options: all, or what a search has left. */
   options: Option[];
   selected: Option[];
   allSelected: boolean;
-  /** What the options are searched for. */
+  /** The text that the options are searched for. */
   text: string;
-  /** The ids that an earlier filter holds, joined by commas. They are ticked when they come. */
+  /** The ids of an earlier filter, joined by commas. Their options are ticked when they come. */
   storedIds: string;
   /** The options are on their way. */
   isWaiting: boolean;
-  /** They have not come: why, and how to ask again. */
+  /** Why the options have not come, and how to ask again. */
   trouble?: { panel: Panel; retry: () => void };
 }
 
@@ -51,7 +51,7 @@ export function searchOptions(facet: Facet, text: string): void {
   facet.allSelected = isAllSelected(facet);
 }
 
-/** The options have come. Those of the earlier filter are ticked, and so listed first. */
+/** Takes in the options. Those of the earlier filter are ticked, and so listed first. */
 export function takeOptions(facet: Facet, results: readonly SuggestionEntry[]): void {
   const ids = facet.storedIds.split(',');
   facet.all = results.map(entry => ({ ...entry, isChecked: ids.includes(String(entry.id)) }));
@@ -68,7 +68,7 @@ export function toggle(facet: Facet, option: Option): void {
   facet.allSelected = isAllSelected(facet);
 }
 
-/** Ticks or unticks what is listed. */
+/** Ticks or unticks all listed options. */
 export function toggleAll(facet: Facet): void {
   facet.allSelected = !facet.allSelected;
   for (const option of facet.options) {
@@ -86,14 +86,14 @@ export function clearFacet(facet: Facet): void {
   facet.storedIds = '';
 }
 
-/** Options that have not come can't be ticked: the ids of before stay, unless they are cleared. */
+/** The ids of the ticked options; before the options have come, those of the earlier filter. */
 export function joinedIds({ all, selected, storedIds }: Facet): string {
   return all.length > 0 ? selected.map(({ id }) => id).join() : storedIds;
 }
 
 /**
- * How many are ticked. Before the options have come it is the number of stored ids, but not for the
- * facet that the filter opens with: there the user sees that they are still to come.
+ * The number of ticked options, or of stored ids before the options have come. The facet that the
+ * filter opens with counts none then: there the user sees that they are still to come.
  */
 export function countOf({ all, selected, storedIds }: Facet, isFirst: boolean): number {
   const isStored = all.length === 0 && storedIds && !isFirst;

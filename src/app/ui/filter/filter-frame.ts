@@ -7,13 +7,13 @@ import { countOf, type Facet } from './facets';
 export interface FilterPart {
   name: TextKey;
   facet?: Facet;
-  /** With it the options can be searched, and `none` shows when nothing is found. */
+  /** The hint in the search, without which there is none; `none` shows when nothing is found. */
   searchHint?: TextKey;
   none?: TextKey;
   pane?: Inset;
 }
 
-/** What a list can be narrowed by, at the left, and the open one's pane. Goes into ion-content. */
+/** All parts of a filter at the left, and beside them the open one's pane. For the ion-content. */
 @Component({
   selector: 'filter-frame',
   template: `

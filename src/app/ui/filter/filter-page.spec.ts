@@ -33,7 +33,7 @@ class MetalFilter extends FilterPage<{ metal_id: string }> {
 @Component({ template: `<ion-app><ion-nav /></ion-app>`, imports: [IonApp, IonNav] })
 class Root {}
 
-/** Waits for the button and presses it; those of the page lie below an open alert. */
+/** Waits for the button and presses it. The page's own buttons lie below an open alert. */
 async function press(name: string): Promise<void> {
   const find = (): HTMLElement | undefined => {
     const top = document.querySelector('ion-alert') ?? document;

@@ -28,12 +28,12 @@ export const filterParts = [
   parts,
 ];
 
-/** Asks for what a facet offers. */
+/** Asks the server for the options of a facet. */
 export type Options = (page: number, text: string, paging: 'no') => Observable<SuggestionAnswer>;
 
 /**
- * What all filters have in common: a modal that hands back a selection only on "Apply". It keeps
- * the side menu closed and takes the back button. `F` is what the list is asked with.
+ * What all filters have in common: a modal that hands back a selection only on "Apply". The page
+ * keeps the side menu closed and takes the back button. `F` is what the list is asked with.
  */
 @Directive()
 export abstract class FilterPage<S, F extends object = object> implements OnDestroy {
@@ -48,13 +48,13 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
 
   protected parts: FilterPart[] = [];
   protected open = 0;
-  /** From this part on, counted from 0, "Select All" stands there before the options, too. */
+  /** The first part, counted from 0, that shows "Select All" before its options have come, too. */
   protected readonly alwaysAllFrom: number = Infinity;
 
   protected readonly clearQuestion: TextKey = 'Are you sure you want clear All filters?';
-  /** For the user who leaves after "Clear". */
+  /** Said to a user who leaves after "Clear". */
   protected readonly reminder: TextKey = 'Please apply. Because you have cleared filter.';
-  /** Something is cleared that the list still goes by. */
+  /** The user has cleared something that the list still goes by. */
   private notApplyAfterCler = false;
 
   private readonly sources = new Map<Facet, Options>();
@@ -90,11 +90,11 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   }
 
   protected async Apply(): Promise<void> {
-    leaveField(); // Its price may put the other one right.
+    leaveField(); // A price in use may correct the other one.
     await this.close({ filter: this.selection() });
   }
 
-  /** The close button and the phone's own. */
+  /** Leaves the page, by the close button or the phone's own. */
   protected readonly back = singly(async () => {
     if (!this.notApplyAfterCler) {
       await this.close();
@@ -112,7 +112,7 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
     takeOptions(facet, answer?.results ?? []);
   }
 
-  /** What kept one facet away has mostly kept them all. */
+  /** Asks for all missing facets: what kept one away has mostly kept them all. */
   private readonly retry = (): void => {
     for (const [facet, options] of this.sources) {
       if (facet.trouble) {

@@ -7,7 +7,7 @@ import { NumberField } from '../fields/number-field';
 import { MoneyPipe } from '../pipes';
 import { boundsOf, raiseUpper, type PriceRange } from './price-range';
 
-/** A price from 0 to `max`: two knobs to drag, two fields to type. It changes `range` itself. */
+/** A price from 0 to `max`: two knobs to drag, two fields to type. Both write into `range`. */
 @Component({
   selector: 'price-pane',
   templateUrl: './price-pane.html',
@@ -15,13 +15,13 @@ import { boundsOf, raiseUpper, type PriceRange } from './price-range';
 })
 export class PricePane {
   @Input({ required: true }) range!: PriceRange;
-  /** Without it, or at 0, there is no scale to drag on. */
+  /** The end of the scale; without it, or at 0, there is no scale to drag on. */
   @Input({ required: true }) max: number | string | undefined;
   protected readonly boundsOf = boundsOf;
   protected readonly raiseUpper = raiseUpper;
   protected isDragged = false;
 
-  /** The knobs go in whole steps: on a scale up to 95.4 they would end at 95, below the dearest. */
+  /** The knobs go in whole steps: a scale up to 95.4 would end at 95, below the dearest item. */
   protected get scale(): number {
     return Math.ceil(Number(this.max ?? 0));
   }

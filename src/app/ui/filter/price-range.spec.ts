@@ -36,7 +36,7 @@ it.each([
 });
 
 it.each([
-  // the highest price by now, what the user changes, and what is asked for
+  // columns: the highest price by now, what the user changes, and what is asked for
   [9000, {}, 2000],
   [1800, {}, 2000],
   [undefined, {}, 2000],

@@ -10,7 +10,7 @@ export interface PriceRange {
   earlier?: Record<'from' | 'to' | 'lower' | 'upper', Bound>;
 }
 
-/** No number for an empty bound: every comparison with it fails. */
+/** The number of a bound. An empty one has none: every comparison with it fails. */
 function numberOf(bound: Bound): number {
   return bound === '' || bound === null || bound === undefined ? NaN : convertStringToFloat(bound);
 }
@@ -44,7 +44,7 @@ export function boundsOf(
   };
 }
 
-/** After typing: the upper bound is never below the lower one. */
+/** Lifts the upper bound to the lower one, after typing. */
 export function raiseUpper(range: PriceRange): void {
   if (numberOf(range.lower) > numberOf(range.upper)) {
     range.upper = range.lower;

@@ -12,7 +12,7 @@ export interface SearchedList {
   advanceSearch(): unknown;
 }
 
-/** The ion-header of a list with a search and a filter. Its content are the buttons at the right. */
+/** The ion-header of a list with a search and a filter. Buttons put into it stand at the right. */
 @Component({
   selector: 'list-bar',
   templateUrl: './list-bar.html',

@@ -20,7 +20,7 @@ export class ListFrame implements DoCheck {
   @Input({ required: true }) list!: PagedList<unknown>;
   /** Shown when nothing is found, unless the page shows more than a line. */
   @Input() none?: TextKey;
-  /** So many grey rows stand for the first page while it comes, with this class. */
+  /** How many grey rows, with this class, stand for the first page while it comes. */
   @Input() skeletons = 0;
   @Input() skeletonLook = '';
   /** Shown while the next page comes. */

@@ -15,7 +15,7 @@ const page = (items: string[], hasMore = true): Row => ({
   dealtWith: false,
 });
 
-/** As a page makes it. */
+/** Makes a list as a page does. */
 const listFrom = (...given: ConstructorParameters<typeof PagedList<string>>) =>
   TestBed.runInInjectionContext(() => new PagedList<string>(...given));
 

@@ -12,7 +12,7 @@ export interface Page<T, S = unknown> {
   summary?: S;
 }
 
-/** An empty page is the last one, whatever the server says of it. */
+/** Whether more rows follow. An empty page is the last one, whatever the server says of it. */
 export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): boolean {
   return rows.length > 0 && isOn(paging?.nextPage ?? true);
 }
@@ -55,7 +55,7 @@ export class PagedList<T, S = unknown> {
     private readonly fetchPage: (page: number) => Promise<Outcome<Page<T, S>>>,
     readonly panel = new Panel(),
   ) {
-    // Who has left the page hears no more of it.
+    // A user who has left the page hears no more of the list.
     inject(DestroyRef).onDestroy(() => {
       panel.outdated.next();
     });
@@ -80,7 +80,7 @@ export class PagedList<T, S = unknown> {
     return this.load();
   }
 
-  /** Brings what has changed, down to where the list was read, and leaves the user where he is. */
+  /** Brings what has changed, down to where the list was read, without moving the list. */
   async renew(): Promise<void> {
     if (this.loading || this.stopped) {
       return this.reload({ keepItems: true });

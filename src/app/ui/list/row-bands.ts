@@ -55,9 +55,9 @@ export function updated(bands: readonly Band[], from: number, now: readonly Band
   ];
 }
 
-/** The bands of `rows` rows of which only the first are laid out: the others will be like them. */
+/** The bands of `rows` rows of which only the first are laid out: the others count as like them. */
 export function guessed(first: readonly Band[], rows: number): Band[] {
-  const whole = first.length > 1 ? first.slice(0, -1) : first; // The last one lacks its gap.
+  const whole = first.length > 1 ? first.slice(0, -1) : first; // The last band lacks its gap.
   const sum = (key: keyof Band): number => whole.reduce((total, band) => total + band[key], 0);
   const like = { rows: whole[0]?.rows ?? 1, height: sum('height') / whole.length };
   const length = Math.ceil((rows - sum('rows')) / like.rows);

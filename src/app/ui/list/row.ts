@@ -33,13 +33,13 @@ export class Row<T> implements DoCheck, OnDestroy {
 
   /** A `PagedList`, or whatever else has `items`. Another array is another list. */
   @Input({ required: true }) rowOf!: { readonly items: readonly T[] };
-  /** Of a long list that is there at once: more than any screen holds, in up to four columns. */
+  /** How many rows of a long list come first: more than any screen holds, in up to four columns. */
   @Input() rowFirst = 48;
   private first?: Stretch;
   private items?: readonly T[];
   private views: EmbeddedViewRef<Context<T>>[] = [];
   private stretch = ALL;
-  /** Of all rows that were ever laid out or guessed at, from the first one on. */
+  /** The bands of all rows that were ever laid out or guessed at, from the first one on. */
   private bands: Band[] = [];
   private scroller?: HTMLElement;
   private readonly onScroll = (): void => {
@@ -74,7 +74,7 @@ export class Row<T> implements DoCheck, OnDestroy {
 
   private async listen(): Promise<void> {
     this.scroller = await this.box.closest('ion-content')?.getScrollElement();
-    // Outside, or each step would check every page of the app.
+    // Outside the zone, or each step would check every page of the app.
     this.zone.runOutsideAngular(() => {
       this.scroller?.addEventListener('scroll', this.onScroll, { passive: true });
     });
@@ -110,7 +110,7 @@ export class Row<T> implements DoCheck, OnDestroy {
     const screen = this.scroller?.clientHeight ?? 0;
     const box = this.box.getBoundingClientRect();
     if (box.height === 0) {
-      return; // Hidden, while something else in the page scrolls.
+      return; // The list is hidden while something else in the page scrolls.
     }
     const top = (this.scroller?.getBoundingClientRect().top ?? 0) - box.top;
     const above = top - this.stretch.before;

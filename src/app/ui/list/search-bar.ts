@@ -36,7 +36,7 @@ import { Icon } from '../icon';
 export class SearchBar {
   @Input({ required: true }) hint!: TextKey;
   @Input() text = '';
-  /** The answer is on its way. */
+  /** The answer to the search is on its way. */
   @Input() busy = false;
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();

@@ -34,7 +34,7 @@ export class PhotoStrip implements AfterViewInit {
 
   ngAfterViewInit(): void {
     const slides = this.slides.nativeElement;
-    // Outside, or each step of a swipe would check all pages that lie below.
+    // Outside the zone, or each step of a swipe would check all pages that lie below.
     this.zone.runOutsideAngular(() => {
       slides.addEventListener('scroll', () => {
         const shown = Math.round(slides.scrollLeft / slides.clientWidth);

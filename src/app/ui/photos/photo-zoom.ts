@@ -34,7 +34,7 @@ export class PhotoZoom implements AfterViewInit {
   readonly close = closesWith();
 
   ngAfterViewInit(): void {
-    // Outside, or every move of a finger would check all pages that lie below.
+    // Outside the zone, or every move of a finger would check all pages that lie below.
     this.zone.runOutsideAngular(() => {
       makeZoomable(this.frame.nativeElement, this.picture.nativeElement);
     });

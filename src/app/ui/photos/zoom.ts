@@ -5,7 +5,7 @@ export interface View {
   y: number;
 }
 
-/** From the frame's middle. */
+/** A point, from the frame's middle. */
 interface Point {
   x: number;
   y: number;
@@ -27,7 +27,7 @@ export function zoomed(view: View, factor: number, at: Point): View {
   return { scale, x: at.x - (at.x - view.x) * grown, y: at.y - (at.y - view.y) * grown };
 }
 
-/** An edge of the picture never leaves the frame's edge, and what fits stays in the middle. */
+/** Keeps the picture in its frame: no gap at an edge, and what fits stays in the middle. */
 export function held({ scale, x, y }: View, picture: Size, frame: Size): View {
   const within = (value: number, length: number, room: number): number => {
     const spare = Math.max((length * scale - room) / 2, 0);
