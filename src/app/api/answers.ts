@@ -21,11 +21,11 @@ interface Places {
   failed?: Place;
   /** The answer has no `response`. */
   blank?: Place;
-  /** "invalid_api_auth" */
+  /** The server said "invalid_api_auth". */
   wrongKey?: Place;
-  /** "error" */
+  /** The server said "error". */
   refused?: Place;
-  /** Most requests tell of it themselves, so it brings an alert only where it is named. */
+  /** There is no network. Most requests tell of it themselves: here an alert has to be named. */
   offline?: Place;
   others: Place;
 }
@@ -42,13 +42,13 @@ export class Answers {
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
-  /** Always settles, and never rejects. */
+  /** Asks, and always settles: a request that failed doesn't reject. */
   async ask<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
     return this.read(request, shows);
   }
 
   /**
-   * The same under the busy indicator, which ends before anything is shown. A request that was
+   * Asks under the busy indicator, which ends before anything is shown. A request that was
    * cancelled leaves it to the newer one, if that has one too.
    */
   async load<T extends AnswerEnvelope>(
@@ -90,7 +90,7 @@ export class Answers {
     return answer ? { dealtWith } : { dealtWith, failed: true };
   }
 
-  /** True when nothing is left for the page to do. */
+  /** Tells of trouble; true when nothing is left for the page to do. */
   private report(answer: AnswerEnvelope | null, places: Places, askedWith?: string): boolean {
     const { others } = places;
     if (!answer?.response) {

@@ -31,7 +31,7 @@ export type BusinessAnswers = Record<
 
 /** What jewellery, silver and gems ask alike, each at its own address. */
 export abstract class BusinessRequests<A extends BusinessAnswers> extends RequestService {
-  /** How the business's addresses begin. */
+  /** The beginnings of the business's addresses. */
   protected abstract readonly at: Record<'stock' | 'sales' | 'approvals' | 'quotations', string>;
 
   getSalesList = (page: number, filter: DocumentListFilter) =>

@@ -7,7 +7,7 @@ import { lineFields, type Field } from './request-fields';
 interface PostedDocument {
   date: string;
   remarks: string | null;
-  /** Empty for a new document. */
+  /** The document's id; empty for a new one. */
   id: Id;
 }
 
@@ -24,7 +24,7 @@ export interface PostedSale extends PostedDocument {
   total_amount_due: Figure;
 }
 
-/** The customer goes by name. */
+/** A quotation names its customer, and gives no id. */
 export interface PostedQuotation extends PostedDocument {
   customer_name: string;
   phone_no: string | null;
@@ -53,11 +53,11 @@ export interface PaymentTermRow {
   payment_method?: string | null;
   /** The customer's own term, from which the row was made. */
   customer_terms_id: Id;
-  /** The stored row. */
+  /** The id of the stored row. */
   id?: Id;
 }
 
-/** A payment on an invoice, under the id of the business's own invoice. */
+/** A payment on an invoice. The field with the invoice's id has a name by business. */
 export interface SalesPayment {
   currency_code: string;
   exchange_rate: Figure;
@@ -71,7 +71,7 @@ export interface SalesPayment {
   gems_sale_id?: Id;
 }
 
-/** How a payment was made is said once: the server keeps it when the invoice is edited. */
+/** The terms as they are saved. Only a new one says how it was paid: the server keeps that. */
 export function dueFields(model: string, terms: readonly PaymentTermRow[], saleId: Id): Field[] {
   return terms.flatMap(term =>
     lineFields(model, {
@@ -86,7 +86,7 @@ export function dueFields(model: string, terms: readonly PaymentTermRow[], saleI
   );
 }
 
-/** Only the ticked ones. */
+/** The ticked taxes as they are saved. */
 export function taxFields(model: string, headings: readonly TaxHeading[]): Field[] {
   return headings
     .filter(({ Tax }) => Tax.isChecked)

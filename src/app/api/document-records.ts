@@ -13,7 +13,7 @@ import type {
   PagedAnswer,
 } from './records';
 
-/** The header stands under the name of the business's own model: "JewellerySale", "GemsSale". */
+/** A document's header stands under the name of the business's own model: "JewellerySale". */
 export type DocumentRecord<Model extends string, Header> = Record<Model, Header> & Parties;
 
 /** What stands beside the header. A return has no currency of its own. */
@@ -50,7 +50,7 @@ export interface ApprovalHeader extends QuotationHeader {
 }
 
 export interface SaleHeader extends Omit<QuotationHeader, 'phone_no' | 'total_price'> {
-  /** The lines, before discount. */
+  /** What the lines come to, before discount. */
   items_total: Figure;
   discount_per: Figure;
   discount_amt: Figure;
@@ -114,7 +114,7 @@ export type Listed<Model extends string, Figures extends string, More = unknown>
   InList<'status' | Figures> & More
 >;
 
-/** It has neither a status nor a currency. */
+/** A return in its list has neither a status nor a currency. */
 export type ListedReturn<Model extends string> = Record<
   Model,
   InList<'sales_return_amount' | 'total_items'>
@@ -154,7 +154,7 @@ export interface ApprovalDetailAnswer<Approval> extends DetailAnswer {
   status_des?: Labels;
 }
 
-/** To a form also a line whose item has gone is one. */
+/** The lines for a form include those whose item has gone. */
 export interface StoredApprovalAnswer<Approval, Line> extends NewDocumentAnswer {
   memo_issue_data?: Approval;
   stock_data?: Partial<Line>[];

@@ -38,7 +38,7 @@ it('a second tap does nothing under the busy indicator, and begins anew without 
   const [first, second, third] = [request(), request(), request()];
   const outcomes = [newest.load(first, 'alert'), newest.load(second, 'alert')];
   expect(second.observed).toBe(false);
-  TestBed.inject(LoaderProvider).stopLoader(); // As the back button does.
+  TestBed.inject(LoaderProvider).stopLoader(); // The back button does so.
   outcomes.push(newest.load(third, 'alert'));
   expect(first.observed).toBe(false);
   third.next(success);

@@ -25,7 +25,7 @@ export class NewestAnswer {
     return this.asking !== undefined;
   }
 
-  /** For the page itself, which takes the answer in also below another page or a window. */
+  /** Asks for the page itself, which takes the answer in also below another page or a window. */
   async load<T extends AnswerEnvelope>(
     request: Observable<T>,
     shows: Shows,
@@ -42,7 +42,7 @@ export class NewestAnswer {
     return outcome;
   }
 
-  /** For what opens above the page, and for nothing else that the user has turned to since. */
+  /** Asks for what opens above the page, and drops the answer if the user has gone on since. */
   lookUp<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
     const isWanted = () => this.presence.isFree;
     const wanted = request.pipe(

@@ -20,14 +20,14 @@ export const isUnknown = ({ response }: AnswerEnvelope): boolean =>
 /** Stands for an answer that holds nothing. */
 export const NOTHING: AnswerEnvelope = { response: 'success' };
 
-/** For a request to which a word that we don't know says "there is nothing", and is no failure. */
+/** Takes a word that we don't know for "there is nothing", where the request doesn't fail by it. */
 export function unknownAsEmpty<T extends AnswerEnvelope>(request: Observable<T>): Observable<T> {
   return request.pipe(map(answer => (isUnknown(answer) ? (NOTHING as T) : answer)));
 }
 
 /**
- * For a request that is of no use without this part, or without what a function finds in it: a
- * "success" that lacks it is a blank answer.
+ * Asks for what is of no use without this part, or without what a function finds in it: a "success"
+ * that lacks it is a blank answer.
  */
 export function bringing<T extends AnswerEnvelope>(
   part: keyof T | ((answer: T) => unknown),

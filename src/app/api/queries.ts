@@ -12,7 +12,7 @@ export type Paging = 'yes' | 'no';
 /** An item is looked up by its id or by a scanned code. */
 export type LookupKind = 'id' | 'barcode';
 
-/** On the screen, or as a file whose address is the answer. */
+/** A report for the screen, or as a file whose address is the answer. */
 export type ReportType = 'view' | 'pdf:download' | 'excel:download';
 
 /** A file holds everything, and is asked for with an empty page. */
@@ -30,7 +30,7 @@ export interface DailyReportFilter {
 }
 
 export interface MonthlyReportFilter {
-  /** "2024-03" */
+  /** The month, as "2024-03". */
   month: string;
   type: ReportType;
 }
@@ -86,7 +86,7 @@ export interface DesignFilter extends JewelsFilter {
 
 export interface JewelleryStockFilter extends DesignFilter {
   certificate_type_id: string;
-  /** Only with items that are out on approval. */
+  /** The customer, where the items are out on approval. */
   customer_id?: string | null;
 }
 

@@ -35,7 +35,7 @@ export interface PagedAnswer extends AnswerEnvelope {
   paging_option?: PagingOption;
 }
 
-/** Where a file can be fetched that the server has made. */
+/** The answer with the address of a file that the server has made. */
 export interface FileAnswer extends AnswerEnvelope {
   file_full_http_path?: string;
 }
@@ -65,11 +65,11 @@ export interface SuggestionEntry {
   id: number;
   data_element: string;
   phone_no?: string;
-  /** Of a gems lot. */
+  /** The stone of a gems lot. */
   stone?: string;
   stock_wt?: Figure;
   stock_pcs?: Figure;
-  /** Of a stock-check run. */
+  /** How many pieces a stock check has counted. */
   checked_count?: Figure;
 }
 

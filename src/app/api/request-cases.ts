@@ -58,7 +58,7 @@ function whatIsSent(api: RequestService, ask: () => Observable<unknown>): string
     ...(alert.mock.calls.length > 0 ? [] : ['silent']),
     ...(sent.cancelled ? ['cancellable'] : []),
   ];
-  waiting.unsubscribe(); // Or its time-out fails a later test.
+  waiting.unsubscribe(); // A request left open would fail a later test with its time-out.
   return [
     method,
     urlWithParams.replace('/api', ''),

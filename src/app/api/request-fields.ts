@@ -14,21 +14,21 @@ function encoded(value: Value): string {
   );
 }
 
-/** The keys keep their order and stay as they are; what is unset is sent empty. */
+/** A query in the order of its keys. What is unset is sent empty. */
 export function queryText(query: Values): string {
   return Object.entries(query)
     .map(([key, value]) => `${key}=${encoded(value)}`)
     .join('&');
 }
 
-/** For keys that are only sent with a value, be it an empty text. */
+/** The keys that have a value, be it an empty text; others are not sent. */
 export function given(query: Values): Values {
   return Object.fromEntries(
     Object.entries(query).filter(([, value]) => value !== null && value !== undefined),
   );
 }
 
-/** These keys of a record, in this order, whether it has them or not. */
+/** These fields of a record, in this order, whether the record has them or not. */
 export function pick<R extends object, K extends string & keyof R>(
   record: R,
   ...keys: K[]
@@ -49,14 +49,14 @@ export function createFromDataObject(model: string, record: object): Field[] {
 }
 
 /**
- * One line of a list. The names repeat from line to line, and the server pairs the n-th values of
- * all names: so every line sends every field. Some endpoints want the line's number in the name.
+ * The fields of a line. Their names repeat from line to line, and the server pairs the n-th values
+ * of all names: so every line sends every field. Some endpoints want the line's number in the name.
  */
 export function lineFields(model: string, line: Values, position: number | '' = ''): Field[] {
   return Object.entries(line).map(([key, value]) => [`${model}[${key}][${position}]`, value]);
 }
 
-/** Every part is a text; what is unset is the empty one. */
+/** The body of a form. Every part is a text; what is unset is the empty one. */
 export function multipartForm(fields: readonly Field[]): FormData {
   const form = new FormData();
   for (const [name, value] of fields) {

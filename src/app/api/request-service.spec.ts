@@ -161,6 +161,6 @@ it.each([
   ]);
 
   TestBed.inject(ProSpecificLib).setAuthenticateURL('https://shop.example');
-  heard(TestBed.inject(ApiServiceProvider).getActiveStockCount()); // Made when the address is known.
+  heard(TestBed.inject(ApiServiceProvider).getActiveStockCount()); // The service is new.
   http.expectOne(`${shop}/jewellery_stock_check/add.json`);
 });

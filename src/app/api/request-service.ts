@@ -21,25 +21,25 @@ import type { AnswerEnvelope } from './records';
 import { multipartForm, queryText, type Field, type Values } from './request-fields';
 import { soundAnswer } from './sound-answer';
 
-/** Where a request is treated otherwise than most. */
+/** How a request is treated, where that isn't as most are. */
 export interface RequestRules {
   /** While offline the user is told, or not, or the request is sent all the same. */
   offline?: 'alert' | 'silent' | 'unchecked';
-  /** `abortAllHttpRequest` ends it. */
+  /** Whether `abortAllHttpRequest` ends the request. */
   cancellable?: boolean;
-  /** How long it may take, in milliseconds; 0 for as long as it likes. */
+  /** How long the request may take, in milliseconds; 0 for as long as it likes. */
   timeLimit?: number;
-  /** Runs before there is a session. */
+  /** The request runs before there is a session. */
   withoutSession?: boolean;
-  /** Asked in place of the shop's server. */
+  /** The server that is asked in place of the shop's. */
   server?: string;
 }
 
-/** Details and reports: the page shows a panel of its own. */
+/** For details and reports, whose page shows a panel of its own. */
 export const SILENT: RequestRules = { offline: 'silent' };
-/** Lists that a newer search or filter replaces. */
+/** For lists that a newer search or filter replaces. */
 export const LIST: RequestRules = { offline: 'silent', cancellable: true };
-/** What is offered to choose from while the user types. */
+/** For what is offered to choose from while the user types. */
 export const CHOICES: RequestRules = { cancellable: true };
 
 /**
@@ -52,9 +52,9 @@ export abstract class RequestService {
   private readonly loader = inject(LoaderProvider);
   private readonly session = inject(LoginUserSessionProvider);
 
-  /** For requests that bring no limit of their own. */
+  /** The limit of requests that bring none of their own, in milliseconds. */
   protected readonly timeLimit: number = 30_000;
-  /** Where the app asks while it knows no shop's server. */
+  /** The server that is asked while the app knows no shop's. */
   readonly baseApiUrl = isPhone() ? settings.defaultServer : '/api';
   private apiUrl = this.baseApiUrl;
   private readonly ngUnsubscribe = new Subject<void>();
@@ -67,7 +67,7 @@ export abstract class RequestService {
     }
   }
 
-  /** A page in a browser asks its own origin, which passes the request on. */
+  /** Takes the shop's address. In a browser the page's own server passes the requests on. */
   setAuthUrl(address: string): void {
     this.apiUrl = isPhone() ? address : '/api_2';
   }
@@ -86,7 +86,7 @@ export abstract class RequestService {
     return this.send<T>('GET', text ? `${path}?${text}` : path, rules);
   }
 
-  /** Most lists are asked for page by page, with an empty "limit" at the end. */
+  /** Asks for a page of a list, mostly with an empty "limit" at the end. */
   protected getPage<T extends AnswerEnvelope>(
     path: string,
     page: ReportPage,

@@ -2,7 +2,7 @@ import { convertNullToStrin } from '../core/values/records';
 import { ROW_PARTS } from './row-parts';
 import { soundValue } from './sound-value';
 
-/** Numbered by ids, which is no list with gaps. Labels need no entry: they hold only texts. */
+/** Records by id, which are no lists with gaps. Labels need no entry: they hold only texts. */
 const BY_ID = new Set(['stock_summary_data']);
 /**
  * The parts of a row: models, which have capitals, and these. An empty record or list says that
@@ -58,7 +58,7 @@ const isBare = (value: unknown): boolean =>
 const textOf = (value: unknown): string =>
   NOTHING.includes(value) ? '' : convertNullToStrin(value as string | number);
 
-/** Not for a row or a detail without the part that makes it one. A list has its rows looked at. */
+/** False for a row or a detail without the part that makes it one. A list is judged by its rows. */
 function isWhole(value: unknown, name: string): boolean {
   const parts = PARTS_BY_NAME.get(name);
   return !parts || !isRecord(value) || Array.isArray(value) || parts.some(part => part in value);
@@ -71,7 +71,7 @@ function isListWithGaps(record: Fields): boolean {
   return isNumbered && (values.length === 0 || values.some(isRecord));
 }
 
-/** Among records, what is none or is empty has nothing to show. */
+/** The rows of a list. Among records, an entry that is none or is empty has nothing to show. */
 function rowsOf(entries: unknown[]): unknown[] {
   const isRow = entries.some(isRecord)
     ? (entry: unknown) => isRecord(entry) && Object.keys(entry).length > 0
@@ -79,7 +79,7 @@ function rowsOf(entries: unknown[]): unknown[] {
   return entries.filter(isRow).map(entry => sound(entry));
 }
 
-/** One text, a list of them, or lists by the field that they are about. */
+/** The texts in one text, in a list of them, or in lists by the field that they are about. */
 function textsIn(value: unknown): string[] {
   return isRecord(value) ? Object.values(value).flatMap(textsIn) : [textOf(value)].filter(Boolean);
 }

@@ -22,8 +22,8 @@ export function soundValue(value: unknown, key: string): unknown {
 }
 
 /**
- * Adding up in floating point leaves 89.60000000000004 of 89.6, and 1.4551915228367e-11 of nothing.
- * A figure that has so many decimals of its own, as a rate may, stays as it is.
+ * Rounds what adding up in floating point leaves: 89.60000000000004 of 89.6, 1.4551915228367e-11 of
+ * nothing. A figure that has so many decimals of its own, as a rate may, stays as it is.
  */
 function exact(figure: number): number {
   const near = Number(figure.toFixed(6)) + 0; // + 0: there is no -0
@@ -31,8 +31,8 @@ function exact(figure: number): number {
 }
 
 /**
- * Behind a proxy that does the encryption, the shop's server takes itself for "http:", where phones
- * fetch nothing. The address that the app has of it knows better.
+ * Puts "https:" back. Behind a proxy that does the encryption the shop's server takes itself for
+ * "http:", where phones fetch nothing; the address that the app has of it knows better.
  */
 function encrypted(address: string): string {
   const own = /^https:(\/\/[^/]+\/)/i.exec(`${settings.shopServer}/`)?.[1];

@@ -35,7 +35,7 @@ export interface LoginAnswer extends AnswerEnvelope {
 export interface VersionAnswer extends AnswerEnvelope {
   current_app_version?: {
     android: Figure;
-    /** Whether it is to be offered. */
+    /** Whether the version is to be offered to the user. */
     android_visibility: Flag;
     ios: Figure;
     ios_visibility: Flag;
@@ -66,7 +66,7 @@ export interface BalanceFilter {
 
 export interface BalanceSheetAnswer extends PagedAnswer, FileAnswer {
   summary_report?: {
-    /** Above zero the customer has a credit. */
+    /** The balance: above zero the customer has a credit. */
     0: { balance_amount: number | null };
     Customer: Pick<Customer, 'customer_name' | 'phone_no'>;
   };
@@ -79,7 +79,7 @@ export interface BalanceSheetEntry {
   type: 'CR' | 'DR';
   amount_in_base: number;
   title_of_particular: string;
-  /** With markup. */
+  /** The text has markup. */
   particular: string | null;
 }
 
@@ -88,7 +88,7 @@ export interface BalanceSheetEntry {
 export class GlobalApiService extends RequestService {
   protected override readonly timeLimit = 300_000;
 
-  /** The version is the app's, not the shop's: it is asked for where the app comes from. */
+  /** Asked where the app comes from, since the version is the app's and not the shop's. */
   checkVersion = () =>
     this.get<VersionAnswer>('/checkVersion', {}, { withoutSession: true, server: this.baseApiUrl });
 

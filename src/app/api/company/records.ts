@@ -33,7 +33,7 @@ export interface CustomerPayment {
 }
 
 export interface CustomerBalance {
-  /** Above zero the customer has a credit. */
+  /** A customer's balance above zero is a credit. */
   Customer: Customer & { total_bal: Figure | null };
 }
 
@@ -41,9 +41,9 @@ export interface ReminderEntry {
   Notification: {
     id: number;
     title_of_particular: string;
-    /** With simple markup. */
+    /** The text has simple markup. */
     particular: string;
-    /** The model of the document that it is about. */
+    /** The model of the document that the reminder is about. */
     model_name: string;
     customer_id: number;
   };
@@ -54,10 +54,10 @@ export interface ReminderEntry {
 /** One check of the shelves. */
 export interface StockCheck {
   check_name: string;
-  /** 1: what is on the shelves can't be sold meanwhile. */
+  /** With 1, what is on the shelves can't be sold meanwhile. */
   lock_active_stock: 0 | 1;
   description: string;
-  /** Empty: a check is begun, never changed. */
+  /** Always empty: a check is begun, never changed. */
   id: '';
 }
 
@@ -65,7 +65,7 @@ export interface SavedStockCheck {
   JewelleryStockCheck: { id: number; check_name: string };
 }
 
-/** These lists count in rows, not in pages. */
+/** A part of a list that counts in rows, not in pages. */
 export interface RowRange {
   start: number;
   length: number;
@@ -76,7 +76,7 @@ export interface UncheckedStockFilter extends RowRange {
   category_id: string;
   sub_category_id: string;
   general_search: string;
-  /** Ids that are ticked and not yet saved, and ids of the rows that are there. */
+  /** The ids that are ticked and not yet saved, and those of the rows that are there. */
   stock_check_Itmes?: readonly Id[];
   stock_loaded_Itmes?: readonly Id[];
 }

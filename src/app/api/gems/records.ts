@@ -6,10 +6,10 @@ export interface GemsStock {
   sku_no: string | null;
   lot_no: string | null;
   barcode: string | null;
-  /** Bought. */
+  /** The pieces that were bought. */
   pcs: Figure;
   wt: Figure;
-  /** In stock now. */
+  /** The pieces that are in stock now. */
   stock_pcs: Figure;
   stock_wt: Figure;
   selling_price_per_cts: Figure;
@@ -31,7 +31,7 @@ export interface GemsStock {
   cart_pcs?: Figure;
   cart_wt?: Figure;
   cart_price_pr_cts?: Figure;
-  /** What somebody has typed of them. */
+  /** The quantities that the user has typed. */
   cart_typed?: ('pcs' | 'wt')[];
 }
 
@@ -51,7 +51,7 @@ export interface GemsRecord extends GemsAttributes {
   gallery_data?: GalleryImage[] | GalleryImage;
   image_thumbs?: GalleryImage[] | GalleryImage;
   certificate_details?: CertificateRecord[];
-  /** With a customer: the default description of a line, and what he holds on memo. */
+  /** Only with a customer: a line's default description, and what the customer holds on memo. */
   description?: string;
   memo_pcs?: Figure;
   memo_wt?: Figure;
@@ -65,7 +65,7 @@ export interface CertificateDetail {
   id: number;
   cert_no: string | null;
   description: string | null;
-  /** As typed on the packet form. */
+  /** The names as typed on the packet form. */
   lab_name?: string;
   cut_name?: string;
   color_name?: string;
@@ -84,13 +84,13 @@ export interface CertificateRecord extends GemsAttributes {
 
 export interface GemsHistoryRow {
   GemsStockHistory: {
-    /** "none" where the stock stays as it is: what is on approval is sold. */
+    /** What the entry does to the stock: "none" where what is on approval is sold. */
     type: 'plus' | 'minus' | 'none';
     pcs: Figure;
     wt: Figure;
     title_of_particular: string;
     particular: string;
-    /** In UTC. */
+    /** The time, in UTC. */
     created: string;
   };
   CreatedBy?: { first_name: string };

@@ -70,7 +70,7 @@ export interface SoldJewellery extends ReturnStock {
 export interface JewelleryReportItem {
   JewelleryStock: Pick<JewelleryStock, 'stock_no' | 'cost_price' | 'selling_price'>;
   JewellerySale: Pick<SaleHeader, 'invoice_no' | 'rate'>;
-  /** In the currency of the sale. */
+  /** The amount is in the currency of the sale. */
   JewellerySaleItem: { sales_amt: Figure };
   Currency: Currency;
   Category: Category;

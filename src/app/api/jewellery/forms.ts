@@ -20,7 +20,7 @@ interface Piece {
   JewelleryStock: {
     id: Id;
     selling_price: Figure;
-    /** Only where the sales form divides prices: the price before. */
+    /** The price before it was divided, where the sales form divides prices. */
     currency_change_selling_price?: Figure;
   };
 }
@@ -43,7 +43,7 @@ export interface PostedJewelleryReturn extends PostedReturn {
   JewellerySoldItem: {
     id?: Id;
     JewelleryStock: { id: Id };
-    /** Unset in a line that is stored. */
+    /** The id of the sale; unset in a line that is stored. */
     JewellerySale: { id?: Id };
     JewellerySaleItem: { id?: Id; return_amt: Figure };
   }[];
@@ -139,7 +139,7 @@ function pieceFields(model: string, pieces: readonly Piece[]): Field[] {
   );
 }
 
-/** A stored line knows its sale; a new one names it. */
+/** Saves a return. A stored line knows its sale; a new one names it. */
 export function returnForm({
   JewellerySoldItem: lines,
   ...header

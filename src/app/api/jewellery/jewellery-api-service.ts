@@ -39,7 +39,7 @@ export class ApiServiceProvider extends JewelsRequests<JewelleryAnswers> {
     returns: '/jewellery_sales_return',
   };
 
-  /** The customer comes with the filter, where one can filter by him, or by himself. */
+  /** The customer comes with the filter where this has one, or else by itself. */
   getStockList = (
     page: number,
     filter: JewelleryStockFilter,

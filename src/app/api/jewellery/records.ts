@@ -17,7 +17,7 @@ export interface JewelleryStock {
   status: StockStatus;
   gross_wt: Figure;
   net_wt: Figure;
-  /** A text once it is changed in the cart. */
+  /** The price; a text once it is changed in the cart. */
   selling_price: Figure;
   selling_code: string | null;
   cost_price: Figure | null;
@@ -41,7 +41,7 @@ export interface JewelleryStock {
   /** Added by the app: the status in words, in lists and in details. */
   statusText?: string;
   status_text?: string;
-  /** Added by the sales form. */
+  /** Added by the sales form: the price before it was divided. */
   currency_change_selling_price?: Figure;
 }
 
@@ -63,7 +63,7 @@ export interface JewelleryRecord {
 export interface JewelleryStoneRow {
   JewelleryStone: StoneQuantity & { is_certified: Flag; gems_stock_id: number | null };
   Stone?: Stone;
-  /** Of a stone that was taken from a gems lot. */
+  /** The gems lot that the stone was taken from. */
   GemsStock?: { sku_no: string; stock_pcs: Figure; stock_wt: Figure };
 }
 
@@ -71,7 +71,7 @@ export interface JewelleryHistoryRow {
   JewelleryStockHistory: {
     title_of_particular: string;
     particular: string;
-    /** In UTC. */
+    /** The time, in UTC. */
     created: string;
   };
   Created?: { first_name: string };

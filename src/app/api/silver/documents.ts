@@ -47,7 +47,7 @@ export interface SilverDetailLine extends SilverLine {
 export interface SilverSaleFormLine extends SilverRecord {
   SilverJewellerySoldItem: SilverLine & {
     memo_sale_checkbox: string;
-    /** What was sold out of approvals. */
+    /** The parts of the line that were sold out of approvals. */
     memo_sold_items?: (SilverQuantity & { silver_memo_issued_item_id: number })[];
   };
 }

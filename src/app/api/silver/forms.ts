@@ -30,13 +30,13 @@ interface IssuedSilver extends Priced {
 }
 
 interface SoldSilver extends IssuedSilver {
-  /** Sold out of what the customer has on approval. */
+  /** Whether the silver is sold out of what the customer has on approval. */
   salse_it?: boolean | 0 | 1;
   is_on_memo?: boolean | 0 | 1;
   memo_issued_item_ids?: string;
 }
 
-/** Lines that are stored have an id. */
+/** A silver invoice as it is saved. Stored lines have an id. */
 export interface PostedSilverSale extends PostedSale {
   SilverJewellerySaleItem: { id?: Id; SilverStock: SoldSilver }[];
   SilverJewellerySaleDue: PaymentTermRow[];

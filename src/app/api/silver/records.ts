@@ -1,6 +1,6 @@
 import type { Category, Figure, GalleryImage, StockStatus, Stone, StoneQuantity } from '../records';
 
-/** Priced per piece, or per gram of gross weight. */
+/** The unit of a price: a piece, or a gram of gross weight. */
 export type PriceUnit = 'pcs' | 'gwt';
 
 /** Weights in grams, prices in the account's base currency. */
@@ -34,7 +34,7 @@ export interface SilverStock {
   cart_gwt?: Figure;
   cart_nwt?: Figure;
   cart_price_pr_unit?: Figure;
-  /** What the user has typed of the quantity. */
+  /** The quantities that the user has typed. */
   cart_typed?: (keyof SilverQuantity)[];
   total_price_per_item?: string;
 }
@@ -64,13 +64,13 @@ export interface SilverQuantity {
 }
 
 export interface SilverStockLog extends SilverQuantity {
-  /** In stock, or out on approval. */
+  /** Whether the silver is in stock, or out on approval. */
   type: 'Stock' | 'Memo';
   created: string;
   modified: string;
 }
 
-/** In a document's record the stones have no names of their own: `used_stones` has them by id. */
+/** A stone of an item. In a document's record its name stands in `used_stones`, by id. */
 export interface UsedStone {
   stone_id: number;
   pcs: Figure;
@@ -134,7 +134,7 @@ export interface SilverHistoryRow {
     particular: string;
     from_log_type: string;
     to_log_type: string;
-    /** In UTC. */
+    /** The time, in UTC. */
     created: string;
   };
   CreatedBy?: { first_name: string };
