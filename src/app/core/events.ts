@@ -4,20 +4,20 @@ import type { PushNotificationData } from './push-data';
 
 /** The application's events by their topics. */
 interface Payloads {
-  /** Pieces that were on approval are in stock again: by their ids, whoever took them back. */
+  /** Ids of pieces that were on approval and are in stock again, whoever took them back. */
   backInStock: number[];
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
-  /** So many pieces of a run of the stock check are found by now. */
+  /** How many pieces of a run of the stock check are found by now. */
   stockChecked: { id: number | string; count: number };
   /** The user leaves a run of the stock check to choose another. */
   'edit-stock-check-name': undefined;
   forceFullyLogout: true;
   /** A payment on an invoice is saved. */
   invoicePaid: undefined;
-  /** One of the pieces that wait for the return of them all was returned by itself. */
+  /** One of several pieces on approval was returned by itself, before the return of them all. */
   PendingReturn: { status: 'returned'; id: number };
-  /** Something is saved, or may be, and the user has left its page: the one he has by now shows it. */
+  /** Something is or may be saved after the user has left its page: the page in view shows it. */
   savedLate: undefined;
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }

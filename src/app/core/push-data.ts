@@ -24,7 +24,7 @@ function record(activity: unknown): PushNotificationData['activity'] {
   }
 }
 
-/** Which reminders the list opens with. */
+/** The filter with which the list of reminders opens. */
 export interface ReminderParams {
   module_type: 'jewels' | 'gems' | 'all';
   category_type: 'sales' | 'approval' | 'all';

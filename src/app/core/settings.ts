@@ -8,7 +8,7 @@ const demonstration = {
   defaultServer: 'http://localhost:4300/api',
   /** The shop's own server; the app stores it at every start. */
   shopServer: '',
-  /** Goes with every request, so that the server knows the app. */
+  /** The key that goes with every request, so that the server knows the app. */
   applicationKey: 'demonstration-shop-key:Qm7v_Xe2!pLr9@Wd4#Tz6$Hn8%Kc3&Yb5*Gf1+Js0=Ua-Vo~',
   androidStoreId: 'com.example.lustrelink',
   iosStoreId: 'id0000000000',
@@ -17,7 +17,7 @@ const demonstration = {
 
 export type Settings = typeof demonstration;
 
-/** Put in by the build. */
+/** The settings that the build puts in. */
 declare const SETTINGS: Partial<Settings> | undefined;
 
 export const settings: Settings = {

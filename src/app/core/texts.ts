@@ -2,7 +2,7 @@ import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
 import en from '../../assets/i18n/en.json';
 import type ja from '../../assets/i18n/ja.json';
 
-/** Shown as written in both languages. */
+/** Texts that are shown as written in both languages. */
 type EnglishOnly =
   | 'Add to approval'
   | 'Add to invoice'
@@ -41,7 +41,7 @@ export class Texts {
   language: Language = 'en';
   private table: Partial<Record<string, string>> = en;
 
-  /** Japanese is read when it is first chosen. */
+  /** Changes the language. Japanese is read when it is first chosen. */
   async use(language: Language): Promise<void> {
     this.table = language === 'ja' ? (await import('../../assets/i18n/ja.json')).default : en;
     this.language = language;

@@ -1,4 +1,4 @@
-/** What a browser does with files. A page may write to no folder: it hands them over. */
+/** What a browser does with files, which it hands to the user: a page may write to no folder. */
 
 /** Files that wait in memory to be shared, by their addresses. */
 const held = new Map<string, File>();
@@ -20,7 +20,7 @@ export async function shareFromBrowser(address: string): Promise<void> {
   }
 }
 
-/** False when there was no share sheet. That the user closes it is an answer. */
+/** Whether the user has shared the file, or closed the share sheet; false when there was none. */
 async function hasAnswered(file: File): Promise<boolean> {
   const files = [file];
   try {
@@ -34,7 +34,7 @@ async function hasAnswered(file: File): Promise<boolean> {
   }
 }
 
-/** The address stays valid: some browsers ask the user first and read the file afterwards. */
+/** Saves a file. The address stays valid: some browsers ask the user first and read it later. */
 export function saveFromBrowser(address: string, name = ''): void {
   const link = document.createElement('a');
   link.href = address;

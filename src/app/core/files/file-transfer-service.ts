@@ -17,8 +17,8 @@ export class FileTransferService {
   private fileTransfer?: AbortController;
 
   /**
-   * A report, which stays on the device and opens at once. Nothing where the browser was only told
-   * of the file: what comes of that, it keeps to itself.
+   * Fetches a report, which stays on the device and opens at once. Answers nothing where the
+   * browser was only told of the file, since it keeps to itself what comes of that.
    */
   async downloadPdf_Excel(address: string): Promise<DownloadResult | undefined> {
     const name = fileName(address);
@@ -37,7 +37,7 @@ export class FileTransferService {
     });
   }
 
-  /** A document, which stays until `shareMedia` has shared it. */
+  /** Fetches a document, which stays until `shareMedia` has shared it. */
   async downloadInAppTempDir(address: string): Promise<DownloadResult> {
     if (isOutOfReach(address)) {
       return { status: true, path: address };
@@ -82,8 +82,8 @@ function hostOf(address: string): string | undefined {
 }
 
 /**
- * A page can read the files of its own server and of the shop's. Any other the browser can open,
- * but only a web address is handed over like that: as a link, "javascript:" would be a program.
+ * Whether a page can't read the file, as it can those of its own server and of the shop's. The
+ * browser can open others, but only web addresses: as a link, "javascript:" would be a program.
  */
 function isOutOfReach(address: string): boolean {
   const host = hostOf(address);
@@ -93,8 +93,8 @@ function isOutOfReach(address: string): boolean {
 }
 
 /**
- * Where to ask for a file. In a browser, the page's server passes the request on to the shop's. On
- * an iPhone, a blank that isn't written as in a link would become a "+" on its way.
+ * The address to ask for a file. In a browser, the page's server passes the request on to the
+ * shop's. On an iPhone, a blank that isn't written as in a link would become a "+" on its way.
  */
 function reachable(address: string): string {
   const { host, href, origin, pathname, search } = new URL(address, location.href);

@@ -20,7 +20,7 @@ vi.mock('@capacitor/file-viewer', () => ({
 }));
 vi.mock('@capacitor/share', () => ({ Share: { share } }));
 
-/** Not a Response: its file would not be one that jsdom can read. */
+/** A plain object, since the file of a Response is not one that jsdom can read. */
 const answered = (content: string, type?: string) =>
   ({ ok: true, blob: () => Promise.resolve(new Blob([content], { type })) }) as Response;
 const pdf = () => answered('%PDF');

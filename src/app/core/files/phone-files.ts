@@ -1,6 +1,6 @@
 import type { Directory } from '@capacitor/filesystem';
 
-/** Resolves with the file's address. A file of the same name is replaced. */
+/** Writes a file, in place of one of the same name, and resolves with its address. */
 export async function writeToPhone(
   file: Blob,
   folder: keyof typeof Directory,
@@ -12,7 +12,7 @@ export async function writeToPhone(
   return (await Filesystem.writeFile({ ...target, data })).uri;
 }
 
-/** Other names to try, as "May 5 (2).pdf". */
+/** How many names to try for a file, such as "May 5 (2).pdf". */
 const NAMES = 9;
 
 /**
@@ -56,7 +56,7 @@ export async function shareFromPhone(path: string, dialogTitle: string): Promise
   await removeFromPhone(path);
 }
 
-/** Clears up. What can't be removed does no harm. */
+/** Removes a file. One that can't be removed does no harm. */
 export async function removeFromPhone(path: string): Promise<void> {
   try {
     const { Filesystem } = await import('@capacitor/filesystem');

@@ -18,7 +18,7 @@ export async function beginsToClose(overlay: Overlay): Promise<void> {
   closing.add(overlay);
 }
 
-/** It fades, or is gone. */
+/** Whether an alert or toast fades, or is gone. */
 export function isClosing(overlay: Overlay): boolean {
   return closing.has(overlay);
 }

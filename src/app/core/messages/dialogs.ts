@@ -19,9 +19,9 @@ export interface Question {
   message: Wording;
   yes?: TextKey;
   no?: TextKey;
-  /** False: a tap beside the question doesn't close it. */
+  /** Whether a tap beside the question closes it, as by default. */
   backdropDismiss?: boolean;
-  /** When this is over, the question has no point any more and closes. */
+  /** The question closes when this is over, since there is no point in it any more. */
   until?: Promise<unknown>;
 }
 
@@ -66,12 +66,12 @@ export class Dialogs {
   /** An alert waits for those that fade: two would show through one another. */
   private faded: Promise<unknown> = Promise.resolve();
 
-  /** Resolves with the alert that is shown. The others here are made for most of what pages say. */
+  /** Shows an alert with buttons of its own, and resolves with it. Prefer the ways named above. */
   async alert(notice: Notice): Promise<HTMLIonAlertElement> {
     return (await this.show(notice)).alert;
   }
 
-  /** True for the "Yes" button; false however else the question is closed. */
+  /** Asks the user. True for the "Yes" button; false however else the question is closed. */
   async ask({ yes = 'Yes', no = 'No', until, ...question }: Question): Promise<boolean> {
     this.isAsking = true;
     const { alert, closing } = await this.show({
@@ -88,7 +88,7 @@ export class Dialogs {
     return role === 'yes';
   }
 
-  /** A list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
+  /** Offers a list with the `marked` value in its middle. Answers what is confirmed, or nothing. */
   async choose<T>({ title, entries, signal }: Choice<T>, marked?: T): Promise<T | undefined> {
     const { alert, closing } = await this.show({
       title,
@@ -112,9 +112,9 @@ export class Dialogs {
     return role === 'ok' ? entries[data?.values ?? -1]?.value : undefined;
   }
 
-  /** A few actions and "Cancel" at the foot of the screen. Answers the tapped one, or nothing. */
+  /** Offers actions and "Cancel" at the foot of the screen. Answers the tapped one, or nothing. */
   async sheet<T>({ title, entries }: Offer<T>, subtitle?: Wording): Promise<T | undefined> {
-    // Few pages have one, so the first load goes without it.
+    // Few pages have an action sheet, so the first load goes without it.
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
     const sheet = await this.injector.get(ActionSheetController).create({
       header: this.words(title),
@@ -129,17 +129,17 @@ export class Dialogs {
     return entries[data]?.value;
   }
 
-  /** Something is saved. Resolves however the alert is closed: what is saved is saved. */
+  /** Tells that something is saved, and resolves however the alert is closed: saved is saved. */
   success(message: Wording, title: TextKey = 'SUCCESS!'): Promise<void> {
     return this.outcome(title, message, 'alert-custom_3');
   }
 
-  /** Something can't be done. Resolves once the user has seen why. */
+  /** Tells why something can't be done. Resolves once the user has seen it. */
   failure(message: Wording, title: TextKey = 'ALERT!'): Promise<void> {
     return this.outcome(title, message, 'alert-failed');
   }
 
-  /** Resolves with the toast that is shown, so that a newer one can take its place. */
+  /** Shows a toast, and resolves with it, so that a newer one can take its place. */
   async toast(message: Wording, options: ToastOptions = {}): Promise<HTMLIonToastElement> {
     const toast = await this.toasts.create({
       message: this.words(message),
@@ -163,7 +163,7 @@ export class Dialogs {
       message: message && this.words(message),
       buttons: buttons.map(button => ({ ...button, text: this.words(button.text) })),
     });
-    // Heard from before it is shown: a quick tap may close it at once. `values` is a chosen entry's.
+    // Heard from before the alert is shown, since a quick tap may close it at once.
     const closing = alert.onWillDismiss<{ values?: number } | undefined>();
     const gone = alert.onDidDismiss();
     void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));

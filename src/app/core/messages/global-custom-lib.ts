@@ -14,7 +14,7 @@ export class GlobalCustomLib {
 
   private readonly cmgSonTostObj = new OneAtATime();
 
-  /** The server no longer knows the session. */
+  /** Ends a session that the server no longer knows. */
   forceFullyLogout(): void {
     this.events.publish('forceFullyLogout', true);
   }

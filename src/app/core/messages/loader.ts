@@ -4,18 +4,18 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 type Indicator = Promise<HTMLIonLoadingElement>;
 
 /**
- * The one busy indicator. Who stops it first stops it for all, and the back button takes it away: it
- * tells the user that something runs but protects nothing.
+ * The one busy indicator. The first to stop it stops it for all, and the back button takes it away:
+ * it tells the user that something runs but protects nothing.
  */
 @Injectable({ providedIn: 'root' })
 export class LoaderProvider {
   private readonly loadings = inject(LoadingController);
 
   private loaderObj?: Indicator;
-  /** What is waited for, and under which indicator: the user may have closed that since. */
+  /** Everything that is waited for, with its indicator, which the user may have closed since. */
   private readonly waits = new Map<object, Indicator | undefined>();
 
-  /** Nobody can tap on the page below. */
+  /** Whether the indicator is there, which keeps taps from the page below. */
   get isLoaderShowing(): boolean {
     return this.loaderObj !== undefined;
   }
@@ -31,9 +31,8 @@ export class LoaderProvider {
   }
 
   /**
-   * Shows it for something whose end is told by calling the result. A late end leaves alone the
-   * indicator of what has begun since; one that is `replaced` leaves it to the newer one, if that has
-   * one too.
+   * Shows the indicator until the result is called. A late end leaves alone the indicator of what
+   * has begun since; one that is `replaced` leaves it to the newer one, if that has one too.
    */
   wait(message = ''): (end?: { isReplaced: boolean }) => void {
     const wait = {};
@@ -49,7 +48,7 @@ export class LoaderProvider {
     };
   }
 
-  /** The user has closed it and taps once more on what still runs. */
+  /** Brings back the indicator that the user has closed, after one more tap on what still runs. */
   showAgain(): void {
     if (this.waits.size > 0) {
       this.startLoader();
@@ -72,7 +71,7 @@ export class LoaderProvider {
     return loader;
   }
 
-  /** However it is closed, the next wait has one of its own. */
+  /** Forgets an indicator however it was closed, so that the next wait has one of its own. */
   private async closed(loader: HTMLIonLoadingElement): Promise<void> {
     const indicator = this.loaderObj;
     if ((await indicator) === loader && indicator === this.loaderObj) {

@@ -3,8 +3,8 @@ import { isClosing } from './closing';
 type Overlay = HTMLIonAlertElement | HTMLIonToastElement;
 
 /**
- * Holds the one alert or toast of a kind: while it is open, or on its way, no second one opens.
- * One that fades no longer counts.
+ * Holds the one alert or toast of a kind: while it is open, or on its way, no second one opens. An
+ * overlay that fades no longer counts.
  */
 export class OneAtATime {
   private current?: Promise<Overlay>;
@@ -21,7 +21,7 @@ export class OneAtATime {
     }
   }
 
-  /** Another one may open at once. */
+  /** Closes the one that is open; another may open at once. */
   close(): void {
     void this.current?.then(overlay => overlay.dismiss());
     this.current = undefined;

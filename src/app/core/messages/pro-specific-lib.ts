@@ -15,7 +15,7 @@ export class ProSpecificLib {
   private readonly texts = inject(Texts);
 
   readonly APP_VERSION = devicePlatform() === 'android' ? versions.android : versions.ios;
-  /** These two stay English, whatever language is chosen. */
+  /** These two texts stay English, whatever language is chosen. */
   readonly noInternetMsg = 'Please check your internet Connection.';
   readonly serverNotRespMsg = 'Server could not response. Please try later.';
   /** The user has put the update off for this run. */
@@ -34,7 +34,7 @@ export class ProSpecificLib {
     }
   }
 
-  /** While this alert is open, further calls are dropped. `message` is shown as it is. */
+  /** Shows `message` as it is. While this alert is open, further calls are dropped. */
   showAlert(title: TextKey, message: string): void {
     this.showAlertObj.open(() =>
       this.dialogs.alert({
@@ -46,12 +46,12 @@ export class ProSpecificLib {
     );
   }
 
-  /** The same with a text of the app, in the user's language. */
+  /** Shows a text of the app in the same alert, in the user's language. */
   tell(message: TextKey, title: TextKey = 'ALERT!'): void {
     this.showAlert(title, this.texts._translateLang(message));
   }
 
-  /** The server has not said what it was asked, and `Answers` has left the telling to the page. */
+  /** Tells that the server gave no answer, where `Answers` has left the telling to the page. */
   tellNoAnswer(): void {
     this.showAlert('ALERT!', this.serverNotRespMsg);
   }

@@ -6,11 +6,11 @@ import { LoaderProvider } from '../messages/loader';
 import { Navigation } from './navigation';
 import { isAbove, openOverlays, WINDOWS, windowsSettled } from './open-windows';
 
-/** What one press closes first; within a kind, the newest. */
+/** The kinds of things that one press closes, in this order; within a kind, the newest first. */
 const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
 
 /**
- * In a page's constructor: while the user sees the page, the back button does this instead. What
+ * For a page's constructor: while the user sees the page, the back button does this instead. What
  * lies above the page closes first; `atOnce` lets the press pass the busy indicator and toasts.
  */
 export function takeBackButton(action: () => unknown, { atOnce = false } = {}): void {
@@ -36,7 +36,7 @@ export class BackButton {
 
   /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
   private async press(): Promise<void> {
-    // What goes already isn't meant: the user sees what lies below it.
+    // A page or window on its way out isn't meant: the user sees what lies below it.
     await Promise.all([windowsSettled(), this.navigation.settled()]);
     const page = await this.navigation.current();
     const menu = await this.menus.getOpen();
@@ -47,7 +47,7 @@ export class BackButton {
       .flatMap(openOverlays)
       .filter(overlay => !page || !staysInModal || isAbove(overlay, page));
     for (const overlay of overlays) {
-      // False: it is closing already, only its shade is still there.
+      // An overlay that is closing already answers false: only its shade is still there.
       if (await overlay.dismiss()) {
         return;
       }

@@ -24,7 +24,7 @@ const atOnce =
 
 let navigation: Navigation;
 let bring: () => void;
-/** Its code is long in coming. */
+/** A page whose code is long in coming. */
 let slow: PageRef<Home>;
 const pages = () => [...document.querySelectorAll('a-login, a-home')].map(page => page.localName);
 

@@ -9,7 +9,7 @@ import { painted } from './pauses';
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
 export type PageRef<P = unknown> = () => Promise<Type<P>>;
 
-/** For a page that the app can start with: its code is imported, and so comes with the first load. */
+/** A page that the app can start with: its code is imported, and so comes with the first load. */
 export function atHand<P>(page: Type<P>): PageRef<P> {
   return () => Promise.resolve(page);
 }
@@ -46,10 +46,10 @@ async function indexOf(page: HTMLElement, stack: HTMLIonNavElement): Promise<num
   return (await Promise.all(places)).findIndex(view => view?.element === page);
 }
 
-/** What belongs to the pages that go; alerts of the app itself outlast them. */
+/** Windows that belong to the pages below them; alerts of the app itself outlast those. */
 const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.outlasts-pages)';
 
-/** For a modal in which nothing can be typed: it closes by a tap beside it, and by Escape. */
+/** Options of a modal in which nothing can be typed: a tap beside it closes it, and Escape. */
 export const ONLY_SHOWS = { backdropDismiss: true };
 
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
@@ -60,7 +60,7 @@ export class Navigation {
   private readonly pro = inject(ProSpecificLib);
   /** Pages on their way to the screen. */
   private readonly opening = new Set<PageRef>();
-  /** How many first pages there were. What was still being opened above an earlier one is dropped. */
+  /** How many first pages there were. A page still on its way above an earlier one is dropped. */
   private roots = 0;
 
   async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
@@ -72,12 +72,12 @@ export class Navigation {
     });
   }
 
-  /** Within the modal, where there is one. */
+  /** Whether there is a page to go back to; in a modal, one of the modal's own. */
   canGoBack(): Promise<boolean> {
     return topStack().canGoBack();
   }
 
-  /** False when there is no page to go back to. */
+  /** Goes back by a page; false when there is none. */
   async pop(): Promise<boolean> {
     return (await this.canGoBack()) && topStack().pop();
   }
@@ -154,7 +154,7 @@ export class Navigation {
     return closed.answer;
   }
 
-  /** `answer` comes when the window has closed; at once where there is none to open. */
+  /** Opens a window. `answer` comes when it has closed; at once where there was none to open. */
   private async present<P>(
     page: PageRef<P>,
     create: (code: Type<P>) => Promise<HTMLIonModalElement | HTMLIonPopoverElement>,
@@ -170,7 +170,7 @@ export class Navigation {
     return { answer: overlay?.onDidDismiss<AnswerOf<P>>().then(({ data }) => data) };
   }
 
-  /** Undefined if there is a new first page by then, or if it can't be fetched: in a browser. */
+  /** The page's code; none if there is a new first page by then, or a browser can't fetch it. */
   private async codeOf<P>(page: PageRef<P>): Promise<Type<P> | undefined> {
     const root = this.roots;
     try {
@@ -182,7 +182,7 @@ export class Navigation {
     }
   }
 
-  /** A double tap opens one page. */
+  /** Opens a page once, also for a double tap. */
   private async once<T>(page: PageRef, open: () => Promise<T>): Promise<T | undefined> {
     if (this.opening.has(page)) {
       return undefined;
@@ -195,7 +195,7 @@ export class Navigation {
     }
   }
 
-  /** Resolves once no page slides: until then the one that goes still counts as the upper one. */
+  /** Resolves once no page slides: until then the one that leaves still counts as the upper one. */
   async settled(): Promise<void> {
     while (topStack().querySelector(':scope > .sliding')) {
       await painted();

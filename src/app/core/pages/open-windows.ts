@@ -1,4 +1,4 @@
-/** What the user has opened or is asked. It never stays behind while what lies beneath it goes. */
+/** Windows of the user and questions. None stays behind while what lies beneath it goes. */
 export const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
 
 const closing = new WeakSet<EventTarget>();
@@ -10,17 +10,17 @@ for (const kind of ['Modal', 'Alert', 'Popover', 'ActionSheet']) {
   document.addEventListener(`ion${kind}WillDismiss`, ({ target }) => target && closing.add(target));
 }
 
-/** Newest first. */
+/** The open overlays of this kind, newest first. */
 export const openOverlays = (kind: string): HTMLIonModalElement[] =>
   [
     ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
   ].reverse();
 
-/** The newest overlay comes last, and the page may lie in one itself. */
+/** Whether the overlay lies above the page, which may lie in one itself. The newest comes last. */
 export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
   page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
 
-/** Whether the user has opened something above the page. What closes is as good as gone. */
+/** Whether the user has opened something above the page. A closing window is as good as gone. */
 export const isCovered = (page: HTMLElement): boolean =>
   openOverlays(WINDOWS).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
 

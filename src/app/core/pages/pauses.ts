@@ -1,11 +1,11 @@
-/** The user sees what has been drawn so far. */
+/** Resolves once the user sees what has been drawn so far. */
 export function painted(): Promise<unknown> {
   return new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
 }
 
-/** The page has nothing else to do. */
+/** Resolves once the page has nothing else to do. */
 export function idle(): Promise<unknown> {
-  // Not known to every phone.
+  // Not every phone knows this function.
   return 'requestIdleCallback' in window
     ? new Promise(resolve => requestIdleCallback(resolve))
     : new Promise(resolve => setTimeout(resolve, 50));

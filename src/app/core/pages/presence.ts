@@ -5,13 +5,13 @@ import { AppEvents } from '../events';
 import { isClosing, isCovered } from './open-windows';
 
 /**
- * Whether the user still has a page before him, for what ends later than it was asked for. Made as
- * a field of the page.
+ * Whether the user still has a page in view, for what ends later than it was asked for. Made as a
+ * field of the page.
  */
 export class Presence {
   private readonly life = inject(DestroyRef);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  /** Another page takes its place. */
+  /** Another page takes the place of this one. */
   readonly left = fromEvent(this.page, 'ionViewWillLeave');
   private isEntered = true;
 
@@ -20,7 +20,7 @@ export class Presence {
     this.page.addEventListener('ionViewWillLeave', () => (this.isEntered = false));
   }
 
-  /** No other page has taken its place, and its window doesn't close. */
+  /** The page is still there: no other has taken its place, and its window doesn't close. */
   get isHere(): boolean {
     return this.isEntered && !this.life.destroyed && !isClosing(this.page);
   }
@@ -32,8 +32,8 @@ export class Presence {
 }
 
 /**
- * In the constructor of a page that shows what others change: `load` brings what was saved after its
- * own page was left. A page that lies below another one loads anyway when the user comes back to it.
+ * For the constructor of a page that shows what others change: `load` brings what was saved after
+ * its own page was left. A page below another one loads anyway when the user comes back to it.
  */
 export function showLateSaves(load: () => unknown): void {
   const presence = new Presence();

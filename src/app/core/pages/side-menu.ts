@@ -8,9 +8,9 @@ export class SideMenu {
   private readonly menus = inject(MenuController);
   private readonly zone = inject(NgZone);
 
-  /** Whether a swipe or a button brings it out. */
+  /** Whether a swipe or a button brings out the menu. */
   isEnabled = false;
-  /** The root holds it from now on. */
+  /** The menu is wanted: the root draws it from now on. */
   isWanted = false;
   private made?: Promise<unknown>;
 

@@ -4,15 +4,15 @@ import { LoaderProvider } from '../messages/loader';
 type Action<A extends unknown[]> = (...args: A) => Promise<void>;
 
 /**
- * For what a button does and must not do twice, such as a save or a question. A second tap does
- * nothing while the first one still works, but to bring back the busy indicator that the user has
- * closed. What is fetched to be shown is a `NewestAnswer`'s instead: there a further tap begins anew.
+ * Wraps what a button must not do twice, such as a save or a question. A second tap does nothing
+ * while the first one still works, but to bring back the busy indicator that the user has closed.
+ * What is fetched to be shown is a `NewestAnswer`'s instead: there a further tap begins anew.
  */
 export function singly<A extends unknown[]>(action: Action<A>): Action<A> {
   return guarded(action, inject(LoaderProvider));
 }
 
-/** The same for what can run for several things at a time, but only once for each. */
+/** Wraps what can run for several things at a time, but only once for each. */
 export function singlyEach<T extends object>(action: Action<[T]>): Action<[T]> {
   const loader = inject(LoaderProvider);
   const each = new WeakMap<T, Action<[]>>();

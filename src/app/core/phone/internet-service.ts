@@ -12,8 +12,8 @@ export interface NetworkStatusAnswer {
 }
 
 /**
- * Android calls a network connected once it has reached the internet through it, but the shop's
- * server may stand in the building. It knows no kind for a cable, which can work too.
+ * Whether the shop can be reached. Android calls a network connected once it has reached the
+ * internet, but the shop's server may stand in the building. A cable is of no kind that it knows.
  */
 function isOnline({ connected, connectionType }: ConnectionStatus): boolean {
   return connected || connectionType === 'wifi' || connectionType === 'cellular';
@@ -29,7 +29,7 @@ export class InternetServiceProvider {
   private readonly alertObj = new OneAtATime();
   private readonly netConnectionToast = new OneAtATime();
 
-  /** On phones only: a page in a browser sends every request. */
+  /** Watches the network of a phone; a page in a browser sends every request. */
   async startTriger(): Promise<void> {
     const { Network } = await import('@capacitor/network');
     await Network.addListener('networkStatusChange', status => {
@@ -70,7 +70,7 @@ export class InternetServiceProvider {
     });
   }
 
-  /** Stays until it is tapped, the back button closes it or the connection drops again. */
+  /** Shows a toast until it is tapped, the back button closes it or the connection drops again. */
   private async showOnline(): Promise<HTMLIonToastElement> {
     const toast = await this.dialogs.toast('Internet connected!', {
       duration: 0,

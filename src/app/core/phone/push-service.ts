@@ -12,13 +12,13 @@ export class PushService {
   private readonly dialogs = inject(Dialogs);
   private readonly events = inject(AppEvents);
 
-  /** What the server knows this phone by. It learns it at the next login. */
+  /** The token by which the server knows this phone, from the next login on. */
   registerDeviceFcmToken: string | null = null;
   private readonly notificAlertObj = new OneAtATime();
 
   /** Registers the phone at every start, also where the user has refused to see messages. */
   async chekcNotificationPermission(): Promise<void> {
-    // Neither in a browser nor in an Android app that was built without the shop's push account.
+    // A browser has no push messages, nor has an Android app built without the shop's push account.
     if (!Capacitor.isPluginAvailable('PushNotifications')) {
       return;
     }

@@ -33,8 +33,8 @@ export class CropPage {
 
   readonly close = closesWith<string>();
   /**
-   * In pixels: sharp on a phone, also enlarged. With this quality, which the eye can't tell from a
-   * better one, a picture has some 0.5 MB and is sent in 5 s on a slow line.
+   * The longest side, in pixels: sharp on a phone, also enlarged. With this quality, which the eye
+   * can't tell from a better one, a picture has some 0.5 MB and is sent in 5 s on a slow line.
    */
   protected readonly longestSide = 1600;
   protected isReady = false;

@@ -9,11 +9,11 @@ import { Permissions } from './permissions';
 const camera = () => import('@capacitor/camera');
 const cropPage = () => import('./crop-page').then(m => m.CropPage);
 
-/** Who asks for a photograph. */
+/** The page that asks for a photograph. */
 export interface Photographer {
-  /** There is one: some seconds before the user can crop it, and longer before it is there. */
+  /** The user has chosen a photograph: it takes some seconds to come, and is then to be cropped. */
   chosen?: () => void;
-  /** Without the one who asked, nothing is left to crop it for. */
+  /** Whether the page is still there; without it, nothing is left to crop the photograph for. */
   isHere?: () => boolean;
 }
 
@@ -24,23 +24,23 @@ export class ImagePickerService {
   private readonly permissions = inject(Permissions);
 
   constructor() {
-    // A browser's tap opens a file chooser, in WebKit only while nothing was fetched since.
+    // A tap in a browser opens a file chooser, in WebKit only while nothing was fetched since.
     if (!isPhone()) {
-      void camera().catch(() => undefined); // It is fetched again for the photograph.
+      void camera().catch(() => undefined); // The code is fetched again for the photograph.
     }
   }
 
-  /** The picture as a data address, or "false" when there is none, for whatever reason. */
+  /** Takes a photograph: a data address, or "false" when there is none, for whatever reason. */
   async openCamera(by: Photographer = {}): Promise<string> {
     return (await this.permissions.cameraPermission()) ? this.pick('Camera', by) : 'false';
   }
 
-  /** As `openCamera`. */
+  /** Lets the user pick a photograph from the library, with the answer of `openCamera`. */
   async opneGallery(by: Photographer = {}): Promise<string> {
     return (await this.permissions.storagePermission()) ? this.pick('Photos', by) : 'false';
   }
 
-  /** Asks early, when the app starts, and lets it go on whatever the user says. */
+  /** Asks for the permission early, when the app starts, which goes on whatever the user says. */
   async checkPermission_android(): Promise<true> {
     await this.permissions.storagePermission();
     return true;

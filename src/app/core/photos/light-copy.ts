@@ -1,4 +1,4 @@
-/** In pixels: enough for a sharp picture of a part. */
+/** The longest side of a copy, in pixels: enough for a sharp picture of a part. */
 const LONGEST_SIDE = 2560;
 
 /**
@@ -14,7 +14,7 @@ export async function lightCopy(address: string): Promise<File> {
   if (!context) {
     throw new Error('The browser has no canvas left.');
   }
-  context.fillStyle = 'white'; // What is transparent would turn black.
+  context.fillStyle = 'white'; // Transparent parts would turn black.
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(photo, 0, 0, canvas.width, canvas.height);
   photo.close();

@@ -3,7 +3,7 @@ import type { CameraPermissionState } from '@capacitor/camera';
 /** What the app wants to use. On an iPhone the library's permission stands for the camera's. */
 type Wanted = 'storage' | 'camera' | 'photos';
 
-/** What comes next: go on, let the phone ask the user, or tell him what to do. */
+/** The next step: go on, let the phone ask the user, or tell them what to do. */
 export type PermissionStep =
   'granted' | { ask: true; ifRefused?: string } | { tell: string; thenSettings?: boolean };
 
@@ -14,7 +14,7 @@ export function permissionStep(
   version = 0,
 ): PermissionStep {
   if (state === 'granted' || state === 'limited') {
-    return 'granted'; // "limited": the user of an iPhone has opened a part of his library.
+    return 'granted'; // "limited": the user of an iPhone has opened a part of the library.
   }
   const [access, event, place] =
     wanted === 'storage'

@@ -9,7 +9,7 @@ import { permissionStep, type PermissionStep } from './permission-step';
 export class Permissions {
   private readonly alerts = inject(AlertController);
 
-  /** For pictures from the library, which an iPhone's user picks without one. */
+  /** The permission for the library's pictures, which an iPhone's user picks without one. */
   async storagePermission(): Promise<boolean> {
     if (devicePlatform() !== 'android') {
       return true;
@@ -65,7 +65,7 @@ export class Permissions {
     return false;
   }
 
-  /** In English, whatever language is chosen. */
+  /** Shows the text in English, whatever language is chosen. */
   private async permissionAlert(message: string): Promise<false> {
     const alert = await this.alerts.create({
       header: 'Permission!',

@@ -16,7 +16,7 @@ interface Light {
   torch?: boolean;
 }
 
-/** Shows what the camera sees and reads the first code in it. Without one it shows what to do. */
+/** Shows what the camera sees and reads the first code in it. Without one it gives advice. */
 @Component({
   selector: 'code-camera',
   template: `
@@ -72,10 +72,10 @@ export class CodeCamera implements OnDestroy, OnInit {
 
   protected async read(stream: MediaStream, picture: HTMLVideoElement): Promise<void> {
     try {
-      // Outside, since the pages need no check for every picture.
+      // Outside the zone, since the pages need no check for every picture.
       this.code = await this.zone.runOutsideAngular(() => firstCode(stream, picture));
     } catch {
-      this.stop(); // This browser only pretends that it can.
+      this.stop(); // The browser only pretends that it can read codes.
     }
     if (this.code) {
       setTimeout(() => {
@@ -99,7 +99,7 @@ export class CodeCamera implements OnDestroy, OnInit {
         .getVideoTracks()
         .find(track => (track.getCapabilities() as Light).torch);
     } catch {
-      this.stop(); // There is no camera, or the user wants it left alone.
+      this.stop(); // There is no camera, or the user doesn't allow it.
     }
     if (this.isGone) {
       this.stop();

@@ -3,7 +3,7 @@ declare const BarcodeDetector: new () => {
   detect(picture: HTMLVideoElement): Promise<{ rawValue: string }[]>;
 };
 
-/** Empty when the camera is switched off before a code comes into sight. */
+/** The first code that comes into sight; empty when the camera is switched off before. */
 export async function firstCode(stream: MediaStream, picture: HTMLVideoElement): Promise<string> {
   const detector = new BarcodeDetector();
   while (stream.active) {

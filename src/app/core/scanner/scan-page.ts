@@ -34,7 +34,7 @@ export class ScanPage {
   @ViewChild(IonInput) private readonly field!: IonInput;
 
   readonly close = closesWith<string>();
-  /** Until the field is tapped it waits for a hand scanner, which needs no keyboard on the screen. */
+  /** An untapped field waits for a hand scanner, which needs no keyboard on the screen. */
   protected isTyping = false;
 
   @HostListener('document:ionModalDidPresent')

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { GEMS_CART, JEWELLERY_CART, StoredList } from './stored-list';
 
-/** Where it is stored. */
+/** The key under which the session is stored. */
 export const SESSION = 'logedInUserData';
 
 /** The account's own currency, in which prices are held. */
@@ -27,7 +27,7 @@ export interface SiteInfo {
   logo_thumb?: string;
 }
 
-/** The logged-in user, as the login answer gave him. */
+/** The logged-in user and the account, as the login answered. */
 export interface SessionRecord {
   auth_token: string;
   user_data: {
@@ -36,12 +36,12 @@ export interface SessionRecord {
   };
   currency_data: { Currency: BaseCurrency };
   prmissionData: {
-    /** "silver": the shop sells silver where others sell jewellery. */
+    /** "silver" in a shop that sells silver where others sell jewellery. */
     jewellery_type?: string;
-    /** "auto_generated": a scanned code is the stock number; else it is the item's barcode. */
+    /** With "auto_generated" a scanned code is the stock number; else it is the item's barcode. */
     jewellery_barcode?: string;
     gems_barcode?: string;
-    /** "deltd": the sales form divides prices. */
+    /** With "deltd" the sales form divides prices. */
     jewellery_sales_add_form?: string | null;
     /** Names of the fields on the stock cards, joined by commas. */
     jewellery_catalogue_view_fields?: string | null;
@@ -75,7 +75,7 @@ export class LoginUserSessionProvider {
     return localStorage.getItem(SESSION) !== null;
   }
 
-  /** The carts end with the session. */
+  /** Ends the session, and the carts with it. */
   removeUserSession(): void {
     localStorage.removeItem('auth_token');
     localStorage.removeItem(SESSION);
@@ -87,7 +87,7 @@ export class LoginUserSessionProvider {
     return this.getUserSessionData()?.auth_token;
   }
 
-  /** Blank without a session. */
+  /** The account's currency; blank without a session. */
   get baseCurrency(): BaseCurrency {
     return this.getUserSessionData()?.currency_data.Currency ?? NO_CURRENCY;
   }
@@ -116,7 +116,7 @@ export class LoginUserSessionProvider {
     return this.permissions?.jewellery_barcode;
   }
 
-  /** 1 when the sales form divides prices. */
+  /** 1 in a shop whose sales form divides prices. */
   permission_dsc_ele_theme(): 0 | 1 {
     return this.permissions?.jewellery_sales_add_form === 'deltd' ? 1 : 0;
   }

@@ -1,16 +1,16 @@
-/** Where the two carts are stored. They end with the session. */
+/** The keys under which the two carts are stored. They end with the session. */
 export const JEWELLERY_CART = 'cartItems_JS';
 export const GEMS_CART = 'cartItems_Gems';
 
 /** A list in local storage, newest entry first. Every change is stored at once. */
 export class StoredList<T> {
-  /** Without `read`, entries are taken as they were stored. */
+  /** `read` makes stored entries usable; without it they are taken as they were stored. */
   constructor(
     private readonly storageKey: string,
     private readonly read = (stored: unknown[]) => stored as T[],
   ) {}
 
-  /** What can't be read as a list is an empty one. */
+  /** The entries. What can't be read as a list is an empty one. */
   get items(): T[] {
     try {
       const stored: unknown = JSON.parse(localStorage.getItem(this.storageKey) ?? '[]');
@@ -36,7 +36,7 @@ export class StoredList<T> {
     }
   }
 
-  /** An index outside the list changes nothing. */
+  /** Replaces an entry. An index outside the list changes nothing. */
   update(index: number, item: T): void {
     const items = this.items;
     if (index in items) {

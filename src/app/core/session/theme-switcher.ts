@@ -52,7 +52,7 @@ const themes = {
 
 export type ThemeName = keyof typeof themes;
 
-/** Shows by its colour which line is active. */
+/** Shows by the app's colour which business is active. */
 @Injectable({ providedIn: 'root' })
 export class ThemeSwitcher {
   /** The phone's status bar has the colour of the app's bar below it. */

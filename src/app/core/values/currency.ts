@@ -10,7 +10,7 @@ export function currencySymbol(reference: string | null | undefined): string {
   }
   let symbol = symbols.get(reference);
   if (symbol === undefined) {
-    // A parsed document of its own: nothing in it is shown, loaded or run.
+    // A document of its own, in which nothing is shown, loaded or run.
     const parsed = new DOMParser().parseFromString(reference, 'text/html');
     symbol = parsed.body.textContent;
     symbols.set(reference, symbol);

@@ -9,22 +9,22 @@ const DAY = 86_400_000;
 
 const twoDigits = (value: string | number): string => String(value).padStart(2, '0');
 
-/** In this form `new Date` reads a date as a local day, not as a moment in UTC. */
+/** A date in the form that `new Date` reads as a local day, not as a moment in UTC. */
 export function customDateFormate(date: string): string {
   return date.replaceAll('-', '/');
 }
 
-/** 3 and "03" are "Mar"; a number that is no month gives nothing. */
+/** The month's short name: 3 and "03" are "Mar". A number that is no month gives nothing. */
 export function getMonthInMMM(month: string | number): string | undefined {
   return monthInMMM[Number(month) - 1];
 }
 
-/** 0 is Sunday. */
+/** The name of a weekday; 0 is Sunday. */
 export function getWeakName(day: string | number): string | undefined {
   return dayOfWeek[Number(day)];
 }
 
-/** "2024-3-05", as the server takes it. */
+/** A day as the server takes it: "2024-3-05". */
 export function postedDate(date: Date): string {
   return `${date.getFullYear()}-${date.getMonth() + 1}-${twoDigits(date.getDate())}`;
 }
@@ -34,7 +34,7 @@ export function today(): string {
 }
 
 /**
- * "2024-03-05", from either form, with or without a time: in this one the later day is the greater
+ * A day as "2024-03-05", from either form, with or without a time: so the later day is the greater
  * text. A month gives its first day, and what is no day, such as "0000-00-00", the empty text.
  */
 export function isoDate(date: string | null | undefined): string {
@@ -43,13 +43,13 @@ export function isoDate(date: string | null | undefined): string {
   return isDay ? `${year ?? ''}-${twoDigits(month)}-${twoDigits(day)}` : '';
 }
 
-/** "05/Mar/2024", from either form; for what is no day the empty text. */
+/** A day as "05/Mar/2024", from either form; for what is no day the empty text. */
 export function shownDate(date: string | null | undefined): string {
   const [year = '', month = '', day] = isoDate(date).split('-');
   return day ? `${day}/${getMonthInMMM(month) ?? ''}/${year}` : '';
 }
 
-/** "Mar 2024", from "2024-03" or any day of it. */
+/** A month as "Mar 2024", from "2024-03" or any day of it. */
 export function shownMonth(date: string): string {
   const [year = '', month = ''] = date.split('-');
   const name = getMonthInMMM(month);
@@ -85,13 +85,13 @@ function knownZone(zone: string): string {
   }
 }
 
-/** 1st, 2nd, 3rd, 4th, 11th, 21st. */
+/** A day of the month with its ending: 1st, 2nd, 3rd, 4th, 11th, 21st. */
 function ordinal(day: number): string {
   const isTeen = day > 10 && day < 14;
   return `${day}${(isTeen ? undefined : ['th', 'st', 'nd', 'rd'][day % 10]) ?? 'th'}`;
 }
 
-/** "Today, 09:05", "Yesterday, 18:40", "Monday Mar 04, 14:30" or "Mar 4th 2019, 07:15". */
+/** A time: "Today, 09:05", "Yesterday, 18:40", "Monday Mar 04, 14:30" or "Mar 4th 2019, 07:15". */
 export function convertDateFormate(time: string | null, zone: string, now = new Date()): string {
   console.debug('timeZone.......', zone);
   const then = clockIn(zone, time);

@@ -9,22 +9,22 @@ export function convertStringToFloat(value: unknown): unknown {
   return value.trim() ? parseFloat(value) : 0;
 }
 
-/** To whole hundredths. toFixed goes by the exact value: 2.675 lies just below, and gives 2.67. */
+/** Rounds by the exact value, as toFixed does: 2.675 lies just below itself, and gives 2.67. */
 export function rounded(value: number, decimals = 2): number {
   return Number(value.toFixed(decimals)) + 0; // + 0: there is no -0
 }
 
-/** 150 is "150.00". */
+/** Writes 150 as "150.00". */
 export function twoDecimals(value: number): string {
   return rounded(value).toFixed(2);
 }
 
-/** 150 stays 150, any other number is written with two decimals: 150.5 is "150.50". */
+/** Leaves 150 as it is, and writes any other number with two decimals: 150.5 is "150.50". */
 export function wholeOrTwoDecimals(value: number): number | string {
   return value % 1 ? twoDecimals(value) : value;
 }
 
-/** 150.5 is "150.5", and 12.999 is "13". */
+/** Writes a number as short as two decimals allow: 150.5 is "150.5", and 12.999 is "13". */
 export function shortText(value: number): string {
   return String(rounded(value));
 }
@@ -37,7 +37,7 @@ export function convertStringToNumber(value: unknown): unknown {
 
 const indian = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 3 });
 
-/** 1234567.891 is "12,34,567.891". Never read such a text again: it would give 12. */
+/** Writes 1234567.891 as "12,34,567.891". Never read such a text again: it would give 12. */
 export function thousands_separators(value: string | number | null | undefined): string {
   return indian.format(rounded(convertStringToFloat(String(value ?? 0)), 3));
 }
@@ -46,22 +46,22 @@ export function remove_thousands_separators(text: string | null | undefined): st
   return (text ?? '').replaceAll(',', '');
 }
 
-/** Only for a number with a fraction; a text is none. */
+/** Whether a value is a number with a fraction. A text is none. */
 export function isFloat(value: unknown): boolean {
   return Number.isFinite(value) && !Number.isInteger(value);
 }
 
-/** What is typed, to reckon with: 0 where there is no number. */
+/** The number in a typed value, to reckon with: 0 where there is none. */
 export function amountOf(value: string | number | null | undefined): number {
   return convertStringToFloat(value ?? 0) || 0;
 }
 
-/** To divide by: a rate that isn't above zero converts nothing. */
+/** A rate to divide by. One that isn't above zero converts nothing. */
 export function rateOf(rate: string | number | null | undefined): number {
   return amountOf(rate) > 0 ? amountOf(rate) : 1;
 }
 
-/** Pieces are whole: 2.7 becomes 2, and what is no number 0. */
+/** A whole number of pieces: 2.7 becomes 2, and what is no number 0. */
 export function wholePieces(typed: string | number | null | undefined): number {
   const pieces = Math.trunc(amountOf(typed)) + 0; // + 0: there is no -0
   return Number.isFinite(pieces) ? pieces : 0;

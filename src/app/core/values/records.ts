@@ -12,25 +12,25 @@ export function convertObjectToArray<V>(record: Record<string, V>): KeyValue<V>[
   return Object.entries(record).map(([key, value]) => ({ key, value }));
 }
 
-/** For text controls: what is missing is the empty text. */
+/** A value for a text control: what is missing is the empty text. */
 export function convertNullToStrin(value: string | number | boolean | null | undefined): string {
   return String(value ?? '');
 }
 
-/** The names that there are: "J1001 · Rings", or "J1001" alone. */
+/** Joins the names that there are: "J1001 · Rings", or "J1001" alone. */
 export function joined(...names: (string | null | undefined)[]): string {
   return names.filter(Boolean).join(' · ');
 }
 
-/** 5 and "5" differ here; `sameKey` compares ids by value. */
+/** Looks for exactly this value: 5 and "5" differ. `sameKey` compares ids by value. */
 export function isInArray(value: unknown, list: readonly unknown[]): boolean {
   return list.includes(value);
 }
 
-/** Yes, however the server writes it: true, 1 or "1". */
+/** Whether the server says yes, however it writes that: true, 1 or "1". */
 export const isOn = (flag: unknown): boolean => flag === true || sameKey(flag, 1);
 
-/** Only for a record without keys: an empty list or text is none. */
+/** Whether a record has no keys. An empty list or text is no record. */
 export function isEmpty(value: unknown): boolean {
   return (
     typeof value === 'object' &&
@@ -40,12 +40,12 @@ export function isEmpty(value: unknown): boolean {
   );
 }
 
-/** Nothing is typed in any of the record's texts; what is no text does not count. */
+/** Whether nothing is typed in any of the record's texts; other values do not count. */
 export function isAllKeyHaveBlank(record: object): boolean {
   return Object.values(record).every(value => typeof value !== 'string' || !value.trim());
 }
 
-/** Nothing but blanks is typed. A field that was never typed in may hold a number, or nothing. */
+/** Whether nothing but blanks is typed. An untouched field may hold a number, or nothing. */
 export function isBlank(value: string | number | null | undefined): boolean {
   return !convertNullToStrin(value).trim();
 }

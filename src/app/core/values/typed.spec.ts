@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { figureFor, plainText } from './typed';
 
 it.each([
-  // typed or pasted, where 1.5 is written "1.5", and where it is written "1,5"
+  // columns: typed or pasted, where 1.5 is written "1.5", and where it is written "1,5"
   ['7', '7', '7'],
   ['.', '.', '.'],
   [',', undefined, '.'],

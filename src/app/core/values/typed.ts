@@ -3,8 +3,8 @@
 import { isDecimalComma } from './numbers';
 
 /**
- * In the letters and signs of a plain keyboard: a Japanese input method writes "１２．５" and "１２。５"
- * for 12.5. Behind kana, "ー" is part of the word.
+ * A text in the letters and signs of a plain keyboard: a Japanese input method writes "１２．５" and
+ * "１２。５" for 12.5. Behind kana, "ー" is part of the word.
  */
 export function plainText(text: string): string {
   return text
@@ -15,13 +15,13 @@ export function plainText(text: string): string {
     .replace(/−|(?<![ぁ-ヿ])ー/g, '-');
 }
 
-/** What a number field may hold, also halfway: at most one point, and a minus only before it all. */
+/** A number field's text, also halfway: at most one point, and a minus only before it all. */
 const FIGURE = /^-?\d*\.?\d*$/;
 /** Blanks and the currency, by its sign or its code, on either side of an amount. */
 const AROUND = /^\s*(\p{Sc}|[A-Z]{3})?\s*|\s*(\p{Sc}|[A-Z]{3})?\s*$/gu;
-/** In thousands, or as in India in lakhs; another sign than between the groups is the decimal one. */
+/** A number in groups of thousands, or as in India of lakhs. The other sign is the decimal one. */
 const GROUPED = /^([1-9]\d{0,2}([\s.,])(?:\d{2,3}\2)*\d{3})(?:(?!\2)[.,](\d*))?$/;
-/** One thousand to some, and one with a fraction to others. */
+/** A number such as "1.250", which is one thousand to some, and one with a fraction to others. */
 const TWOFOLD = /^[1-9]\d{0,2}[.,]\d{3}$/;
 
 export const isFigure = (text: string): boolean => FIGURE.test(text);
@@ -41,8 +41,8 @@ function amountIn(text: string, hasComma: boolean): string | undefined {
 }
 
 /**
- * What goes into a number field, between `before` and `after`, when this is typed or pasted there.
- * Nothing for what would make no figure, or not clearly the one that is meant.
+ * The text that goes into a number field, between `before` and `after`, when this is typed or
+ * pasted. Nothing for what would make no figure, or not clearly the one that is meant.
  */
 export function figureFor(
   typed: string,

@@ -27,7 +27,7 @@ export function restoreRange(from: Bound, to: Bound, max: Bound): PriceRange {
 }
 
 /**
- * The empty text where the range ends with the scale or beyond. A bound that nobody touched is still
+ * The bounds to ask for, empty where the range ends with the scale or beyond. An untouched one is
  * that of the earlier filter, whatever `max` is by now: the highest price that the filter has left.
  */
 export function boundsOf(
