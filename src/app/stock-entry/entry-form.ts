@@ -40,16 +40,16 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
-  /** Of the item to change; of a packet, its id. */
+  /** The stock number of the item to change; of a packet, its id. */
   @Input() stock_no: Id = '';
 
   protected abstract readonly draft: Draft<R, A>;
   protected abstract readonly fields: EntrySteps<R>;
   protected abstract readonly images: StockImages;
   protected abstract readonly requests: EntryRequests<A>;
-  /** A business that has it offers a scan in the bar, on every step. */
+  /** Reads a code, from the bar of every step, where the business has one to read. */
   protected readonly scan?: () => Promise<void>;
-  /** What is looked up for a step is there. False when the user was told why it isn't. */
+  /** Whether all that is looked up for a step is there. Where it isn't, the user was told why. */
   protected readonly settled?: () => Promise<boolean>;
   protected readonly steps: Steps;
   /** The item to change. */
@@ -103,13 +103,13 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     const { open } = this.steps;
     leaveField();
     const isSettled = (await this.settled?.()) ?? true;
-    // Who has closed the busy indicator and goes on typing, or back, stays where he is.
+    // A user who has closed the busy indicator and goes on typing, or back, stays where they are.
     if (isSettled && this.presence.isHere && this.steps.open === open && !isTyping()) {
       this.steps.next(() => this.stepPasses());
     }
   });
 
-  /** A tap goes through the fields while the item is missing: it asks for it, as the button does. */
+  /** Asks for a missing item as the button does: until it comes a tap goes through the fields. */
   protected tapped({ target, currentTarget }: Event): void {
     if (this.isEdit && !this.stored.hasCome && target === currentTarget) {
       void this.stored.load();

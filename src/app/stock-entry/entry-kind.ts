@@ -23,23 +23,23 @@ export type PriceText = (amount: string | null) => string;
 
 export type EditAnswer = AnswerEnvelope & { gallery_data?: GalleryImage[] };
 
-/** An item while it is entered: its values, its rows and their checks. It knows no framework. */
+/** An item while it is entered: its values, its rows and their checks. Drafts know no framework. */
 export interface Draft<R, A> {
-  /** In the order of the post. */
+  /** The entered values, in the order of the post. */
   readonly addStockForm: R;
-  /** Empty until a stored item is taken in. */
+  /** The id of the stored item; empty until that is taken in. */
   readonly stock_id: Id;
   /** What was entered on each step, in a few words. */
   summaries(say: Say, price: PriceText): string[];
   /** Everything that keeps the user on this step. */
   faults(step: number, say: Say): string[];
-  /** The first thing about its rows that stops the save. */
+  /** The first fault in the item's rows, which stops the save. */
   rowFault?(): TextKey | undefined;
-  /** An answer without the item changes nothing. */
+  /** Takes the stored item in. An answer without it changes nothing. */
   takeIn(answer: A): void;
   /** What a save of the stored item writes over; nothing for an answer without it. */
   written(answer: A): unknown;
-  /** After a save without an answer: the rows get the ids that the server has for them by now. */
+  /** Gives the rows the ids that the server has for them by now, after a save without an answer. */
   recognise?(answer: A): void;
   /** The record of the post, but for the images. */
   posted(): Values;

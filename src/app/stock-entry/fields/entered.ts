@@ -1,7 +1,7 @@
 import type { Sent } from '../../api/records';
 import { convertNullToStrin } from '../../core/values/records';
 
-/** These fields, in this order, each as the text of its value; what is missing is blank. */
+/** Makes a record of these fields, in this order, each as a text; what is missing is blank. */
 export function textsOf<K extends string>(
   names: readonly K[],
   values?: Partial<Record<NoInfer<K>, Sent>>,

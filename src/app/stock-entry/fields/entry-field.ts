@@ -16,15 +16,15 @@ interface Field<R> {
   name: keyof R & string;
   caption: Words<R>;
   hint: Words<R>;
-  /** Only draws the star: what is required is for the checks to say. */
+  /** Draws the star, and no more: what is required is for the checks to say. */
   star?: true | ((record: R) => boolean);
 }
 
 interface TextField<R> extends Field<R> {
   kind?: 'long';
-  /** Else a long text ends at 500 characters. */
+  /** The text may be of any length; else a long one ends at 500 characters. */
   isUnlimited?: true;
-  /** Ends the field with a button that reads a code into it. */
+  /** A button at the end of the field reads a code into it. */
   scans?: true;
 }
 
@@ -46,7 +46,7 @@ export interface NameField<R> extends Field<R> {
   source: SuggestionSource;
   offersAtOnce?: boolean;
   showsSpinner?: boolean;
-  /** One of the server's names was tapped. */
+  /** The user tapped one of the server's names. */
   picked?: (name: string) => void;
   /** The field was left and something was typed in it. */
   entered?: (record: R) => void;
@@ -63,7 +63,7 @@ interface ChoiceField<R> extends Omit<Field<R>, 'caption'> {
 
 export type EntryField<R> = TextField<R> | FigureField<R> | NameField<R> | ChoiceField<R>;
 
-/** From top to bottom; the fields of a row stand side by side. */
+/** Rows of fields from top to bottom; the fields of a row stand side by side. */
 export type FieldRows<R> = readonly (readonly EntryField<R>[])[];
 
 type PickList = (page: number, text: string, paging: Paging) => Observable<SuggestionAnswer>;

@@ -61,7 +61,7 @@ export class EntryFields<R extends object> implements AfterViewChecked, DoCheck 
   }
 
   /**
-   * What the page writes into a field that was entered and not yet typed in is selected as well: the
+   * Selects what the page writes into a field that was entered and not yet typed in, so that the
    * next key takes its place. A number field sees to that itself.
    */
   ngAfterViewChecked(): void {

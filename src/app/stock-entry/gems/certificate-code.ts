@@ -6,12 +6,12 @@ export interface CertificateCode {
   packet: Partial<Record<'wt' | 'size_name' | 'shape_name', string>>;
 }
 
-/** Of "P=EX". */
+/** The value in a word such as "P=EX". */
 const valueOf = (word: string): string => word.split('=')[1] ?? '';
 
 /**
- * The code is a list with commas; what is missing at its end is blank. A text without any comma is
- * a bare number or an address, and says nothing of the rest.
+ * Reads a list with commas; what is missing at its end is blank. A text without any comma is a bare
+ * number or an address, and says nothing of the rest.
  */
 export function readCertificateCode(text: string): CertificateCode {
   if (!text.includes(',')) {

@@ -18,7 +18,7 @@ const TEXTS = [
 ] as const;
 
 export interface Certificate extends CertificateRow {
-  /** Its card shows the grades too. */
+  /** The certificate's card shows the grades too. */
   moreField: boolean;
   stored?: object;
 }
@@ -30,8 +30,8 @@ export function certificateRow(stored?: CertificateDetail): Certificate {
 }
 
 /**
- * Blank rows are passed over, and what a stored one lacks that nobody changed. Each fault is told
- * once, however many rows have it.
+ * The faults of the certificates, each told once. Blank rows are passed over, and what a stored one
+ * lacks that nobody changed.
  */
 export function certificateFaults(rows: readonly Certificate[]): TextKey[] {
   const filled = rows.filter(row => !isBlank(row.id) || !isAllKeyHaveBlank(row));

@@ -25,7 +25,7 @@ export class Certification {
     this.draft.item_CertificateArray.push(certificateRow());
   }
 
-  /** The server keeps what is posted, and needs no word of what is not. */
+  /** Removes a certificate. The server keeps what is posted, and needs no word of what is not. */
   protected remoreCertificate(row: Certificate): void {
     removeRow(this.draft.item_CertificateArray, row);
   }

@@ -11,7 +11,7 @@ import { readCertificateCode } from './certificate-code';
 import { certificateFaults, certificateRow, type Certificate } from './certificates';
 import { pricesStored, weighed, type PacketPrices, type Price } from './packet-prices';
 
-/** Of a packet without certificates; a certified one has them on its certificates. */
+/** The grades of a packet without certificates; a certified one has them on its certificates. */
 const GRADES = ['cut_name', 'color_name', 'quality_name', 'origin_name'] as const;
 const CONTROLS = [
   'stone_name',
@@ -56,7 +56,7 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     ...textsOf(CONTROLS, { certification_type: 'non_certified' }),
     typedTotals: new Set(),
   };
-  /** Never empty. */
+  /** The certificates: one at least, be it blank. */
   readonly item_CertificateArray = [certificateRow()];
   stock_id: Id = '';
 
@@ -111,7 +111,7 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     return answer.gems_stock_data && [valuesOf(answer), answer.cert_data];
   }
 
-  /** Into the first certificate, which keeps its id and its treatment. */
+  /** Takes a scanned code into the first certificate, which keeps its id and its treatment. */
   takeCode(text: string): void {
     const { certificate, packet } = readCertificateCode(text);
     const { wt } = this.addStockForm;

@@ -14,7 +14,7 @@ const pairOf = (name: 'cost' | 'selling'): Pair<Price> => ({
 export const COST = pairOf('cost');
 export const SELLING = pairOf('selling');
 
-/** Works the other field of a price out from this one. Without a result it keeps what it has. */
+/** Works the other field of a price out from this one. Without a result that keeps what it has. */
 function calulateTotalPrice(
   values: PacketPrices,
   price: Pair<Price>,
@@ -38,14 +38,14 @@ export function priceTyped(
   calulateTotalPrice(values, price, typed);
 }
 
-/** The weight was typed or scanned: of each price the field stays that was typed last. */
+/** Follows another weight: of each price the field stays that was typed last. */
 export function weighed(values: PacketPrices): void {
   for (const price of [SELLING, COST]) {
     calulateTotalPrice(values, price, values.typedTotals.has(price.total) ? 'total' : 'each');
   }
 }
 
-/** A packet was taken in with its prices. */
+/** Notes which prices of a stored packet stay. */
 export function pricesStored(values: PacketPrices): void {
   for (const price of [SELLING, COST]) {
     pairStored(values, price, convertStringToFloat(values.wt));

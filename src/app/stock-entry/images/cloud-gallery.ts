@@ -27,7 +27,7 @@ export class CloudGalleryPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
 
-  /** These come ticked, also after each search. */
+  /** Images that come ticked, also after each search. */
   @Input() selectedIds: readonly Id[] = [];
   readonly close = closesWith<{ selectedImgs: CloudImage[] }>();
 

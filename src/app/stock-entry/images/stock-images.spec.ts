@@ -14,7 +14,7 @@ const picker = { openCamera: (by: Photographer) => (by.chosen?.(), crop()) };
 const crop = vi.fn<() => Promise<string>>();
 const navigation = { modal: vi.fn() };
 
-/** Resolves once the upload runs, with what ends it. */
+/** Resolves once the upload runs, with a function that ends it. */
 async function photograph(): Promise<(gallery_id?: number) => Promise<void>> {
   const n = uploads.length;
   const taken = images.openCamera();

@@ -11,7 +11,7 @@ import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
 import { typingEnds } from '../../ui/fields/leave-field';
 
-/** Until the gallery has it, it has neither address nor id. */
+/** A photograph of the item. Until the gallery has it, there is neither address nor id. */
 export interface StockImageEntry {
   image_path: string;
   gallery_id: Id;
@@ -19,7 +19,7 @@ export interface StockImageEntry {
   hasFailed?: boolean;
 }
 
-/** The entry says that it has failed. Only a refusal has more to tell, once nobody types. */
+/** A failure shows in the entry. Only a refusal has more to tell, once nobody types. */
 const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 const inGallery = (gallery_id: Id, image_path: string | undefined): StockImageEntry => ({
@@ -50,7 +50,7 @@ export class StockImages {
     return this.item_imagesArray.every(({ view_status }) => view_status);
   }
 
-  /** Those of a stored item or a design, unless they are in the list. */
+  /** Adds the photographs of a stored item or a design, unless they are in the list. */
   addStored(images: readonly GalleryImage[] = []): void {
     for (const { id, small_url, is_no_image } of images) {
       const isPhotograph = is_no_image !== undefined && !isOn(is_no_image);
@@ -68,7 +68,7 @@ export class StockImages {
     await this.add(by => this.picker.opneGallery(by));
   }
 
-  /** What is ticked there takes the place of the whole list. */
+  /** Opens the gallery. What is ticked there takes the place of the whole list. */
   async openCloudGallery(): Promise<void> {
     const picked = await this.navigation.modal(pages.CloudGalleryPage, { selectedIds: this.ids });
     if (picked) {
@@ -82,7 +82,7 @@ export class StockImages {
     this.item_imagesArray = this.item_imagesArray.filter(other => other !== entry);
   }
 
-  /** The entry is there from the choice on, so that no save passes by the photograph. */
+  /** Adds a photograph. Its entry is there from the choice on, so that no save passes by it. */
   private async add(take: (by: Photographer) => Promise<string>): Promise<void> {
     const entry: StockImageEntry = { image_path: '', gallery_id: '', view_status: false };
     const photograph = await take({
@@ -96,7 +96,7 @@ export class StockImages {
     }
   }
 
-  /** The answer fills its own entry, which nobody sees if it has left the list meanwhile. */
+  /** Uploads a photograph. Nobody sees the answer if the entry has left the list meanwhile. */
   private async putImageOnCloud(photograph: string, entry: StockImageEntry): Promise<void> {
     const request = this.api.uploadImageOnCloud(photograph).pipe(
       tap(({ response }) => (entry.hasFailed = response !== 'success')),

@@ -72,7 +72,7 @@ it('posts a stored piece back with all that came of its rows, and names the remo
       { JewelleryStone: { id: 12, wt: 0.5, pcs: null, gems_stock_id: null } },
       { JewelleryStone: { id: 13, wt: 3, pcs: 1, gems_stock_id: 8 }, GemsStock: { sku_no: 'G8' } },
       { JewelleryStone: { id: null, wt: 1 }, Stone: { stone: 'Ruby' } },
-      // Without a weight, and with 0 for no lot.
+      // a stone without a weight, and with 0 for no lot
       { JewelleryStone: { id: 14, wt: null, gems_stock_id: 0 }, Stone: { stone: 'Opal' } },
     ],
   } as unknown as StoredPiece);

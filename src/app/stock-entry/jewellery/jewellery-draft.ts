@@ -68,7 +68,7 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
   readonly addStockForm = textsOf(CONTROLS);
   readonly item_stonesArray = [stoneRow()];
   readonly item_gemsstonesArray = [lotRow()];
-  /** Of both kinds of rows: to the server they are all stones of the piece. */
+  /** Removed stones, from both kinds of rows: to the server they are all stones of the piece. */
   readonly removed_stons_ids: Id[] = [];
   stock_id: Id = '';
   private readonly sentStones = new SentRows(
@@ -120,7 +120,7 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     replaceRows(this.item_gemsstonesArray, lots);
   }
 
-  /** What is left of a lot has a life of its own. */
+  /** Leaves out what is left of a lot: other pieces change that. */
   written(answer: StoredPiece): unknown {
     const { stock_data, jewellery_stones = [] } = answer;
     return (

@@ -16,7 +16,7 @@ const BARCODE: FieldRows<JewelleryValues> = [
   [{ name: 'barcode', caption: 'Barcode', hint: 'Barcode', star: true, scans: true }],
 ];
 
-/** Only a shop that brings its own barcodes is asked for one. */
+/** The fields of a piece. Only a shop that brings its own barcodes is asked for one. */
 export function jewelleryFields(
   api: ApiServiceProvider,
   hasOwnBarcodes: boolean,

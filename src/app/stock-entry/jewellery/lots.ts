@@ -16,7 +16,7 @@ export interface GemsLotRow extends LotStone {
   stored?: LotStone;
 }
 
-/** A stored row with whatever came of it; without one, a blank row. */
+/** A row for a stored stone with whatever came of it; without one, a blank row. */
 export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
   const { JewelleryStone, Stone, GemsStock } = stored;
   const { stone, ...taken } = stoneRow(JewelleryStone, Stone);
@@ -29,7 +29,7 @@ export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
   return asStored(row);
 }
 
-/** A weight that was typed for another lot stays, until its field is left again. */
+/** Takes another lot. A weight typed for the one before stays, until its field is left again. */
 export function takeLot(row: GemsLotRow, lot: SuggestionEntry): void {
   row.lot = lot;
   row.lot_id = lot.id;
@@ -39,7 +39,7 @@ export function isHalfTaken(row: GemsLotRow): boolean {
   return isBlank(row.lot_id) !== isBlank(row.wt) && !isKept(row, 'lot_id', 'wt');
 }
 
-/** No more carats than the lot has, with those that the piece has of it already. */
+/** Lowers the weight to what the lot has, with the carats that the piece has of it already. */
 export function validationGemsStoneWt(row: GemsLotRow): void {
   const { lot, lot_id, stored } = row;
   const own = stored && sameKey(stored.lot_id, lot_id) ? amountOf(stored.wt) : 0;

@@ -25,7 +25,7 @@ export class RowCards<T extends StoredRow> {
   private readonly injector = inject(Injector);
 
   @Input({ required: true }) heading!: TextKey;
-  /** On the button that stands in place of the cards while there are none. */
+  /** The text of the button in place of the cards while there are none. */
   @Input({ required: true }) addFirst!: TextKey;
   @Input({ required: true }) rows!: T[];
   @Input({ required: true }) blank!: () => T;

@@ -1,4 +1,4 @@
-/** Rows of a stock form. Those that the server has stored carry an id, and are missed by it. */
+/** Rows of a stock form. Those that the server has stored carry an id, and a removal names it. */
 
 import type { LotStone, NamedStone } from '../../api/jewellery/forms';
 import type { Figure, Id, Sent, Stone, StoneQuantity } from '../../api/records';
@@ -8,7 +8,7 @@ import { sameKey } from '../../core/values/same-key';
 
 export interface StoredRow {
   id?: Id;
-  /** What came from the server. */
+  /** The row as it came from the server. */
   stored?: object;
 }
 
@@ -31,14 +31,14 @@ export function removeRow<T extends StoredRow>(rows: T[], row: T, removedIds: Id
   }
 }
 
-/** Rows are only replaced by at least one. */
+/** Replaces all rows, if there is at least one in their place. */
 export function replaceRows<T extends StoredRow>(rows: T[], by: T[], removedIds: Id[] = []): void {
   if (by.length > 0) {
     removedIds.push(...idsOf(rows.splice(0, rows.length, ...by)));
   }
 }
 
-/** A stone with whatever came of it; without anything, a blank one. */
+/** A row for a stone with whatever came of it; without anything, a blank one. */
 export function stoneRow(quantity?: Partial<StoneQuantity>, stone?: Partial<Stone>): NamedStone {
   return {
     stone: stone?.stone ?? '',
@@ -48,21 +48,21 @@ export function stoneRow(quantity?: Partial<StoneQuantity>, stone?: Partial<Ston
   };
 }
 
-/** As the server may have rounded it. */
+/** Whether two weights are the same, as the server may have rounded one. */
 const isNear = (wt: Figure, other: Figure) => Math.abs(amountOf(wt) - amountOf(other)) < 0.01;
 
-/** What was made of a row that was sent. */
+/** Whether a stored stone was made of a row that was sent. */
 export function isSameStone(row: NamedStone, other: NamedStone): boolean {
   const plain = ({ stone }: NamedStone) => stone.trim().toLowerCase();
   return plain(row) === plain(other) && isNear(row.wt, other.wt);
 }
 
-/** As `isSameStone`. */
+/** Whether a stored stone from a lot was made of a row that was sent. */
 export function isSameLot(row: LotStone, other: LotStone): boolean {
   return sameKey(row.lot_id, other.lot_id) && isNear(row.wt, other.wt);
 }
 
-/** A name without a weight, or a weight without a name. The pieces don't matter. */
+/** Whether a name lacks its weight, or a weight its name. The pieces don't matter. */
 export function isHalfFilled(row: NamedStone & StoredRow): boolean {
   return isBlank(row.stone) !== isBlank(row.wt) && !isKept(row, 'stone', 'wt');
 }

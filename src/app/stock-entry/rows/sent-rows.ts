@@ -5,7 +5,7 @@ import type { StoredRow } from './rows';
 
 /**
  * The rows of a list as they were last sent. When the answer to that is lost, the server may have
- * made new ones of them: these get their ids, so that the next save changes them and makes no second
+ * stored new ones: these get their ids, so that the next save changes them and makes no second
  * ones.
  */
 export class SentRows<T extends StoredRow> {
@@ -21,7 +21,7 @@ export class SentRows<T extends StoredRow> {
     this.sent = this.rows.map(row => ({ row, as: { ...row } }));
   }
 
-  /** `stored` are the rows that the server has now. An id that isn't among them is dropped. */
+  /** Takes the ids of `stored`, the rows that the server has now. Others are dropped. */
   recognise(stored: readonly T[]): void {
     const has = (list: readonly T[], { id }: T) => list.some(other => sameKey(other.id, id));
     for (const row of this.rows.filter(one => !has(stored, one))) {

@@ -41,7 +41,7 @@ beforeEach(() => {
   });
   asked = [];
   draft = new SilverDraft();
-  // As a request does, it goes out anew for who listens again.
+  // A request goes out anew for everyone who listens.
   const getStockDataByDesing_no = () => defer(() => (asked[asked.length] = new Subject()));
   const images = { addStored: () => undefined } as unknown as StockImages;
   fill = TestBed.runInInjectionContext(

@@ -13,18 +13,18 @@ type Answer = SilverAnswers['getStockDataByDesing_no'];
 
 interface Question {
   request: Observable<Answer>;
-  /** The form as it was then: what is typed since stays. */
+  /** The form as it was when the design was asked for: what is typed since stays. */
   before: SilverDraft['state'];
 }
 
 /**
- * Fills a silver item from its design. A tapped number does so under the busy indicator; a typed one
- * is looked up beside the typing, and may be new. Made as a field of the page.
+ * Fills a silver item from its design. A tapped number is looked up under the busy indicator; a
+ * typed one beside the typing, and may be new. Made as a field of the page.
  */
 export class DesignFill {
   private readonly answers = inject(Answers);
   private readonly pro = inject(ProSpecificLib);
-  /** Of several only the one that was asked last counts. */
+  /** The question that was asked last, the only one that counts. */
   private open?: Question;
 
   constructor(
@@ -41,7 +41,7 @@ export class DesignFill {
     }
   }
 
-  /** The field was left. The number that the form is filled from undoes nothing that was changed. */
+  /** Looks up a number typed in the field that was left. The form's own one would undo changes. */
   async typed(design_no: string): Promise<void> {
     this.open = undefined;
     if (!isBlank(design_no) && !this.draft.isFilledFrom(design_no)) {
@@ -51,8 +51,8 @@ export class DesignFill {
   }
 
   /**
-   * What the number brings is in the form. After a failure it is asked for once more, and aloud: then
-   * it says false, for this time.
+   * Whether what the number brings is in the form. After a failure it is asked for once more, and
+   * aloud: then the answer is false, for this time.
    */
   async settled(): Promise<boolean> {
     const question = this.open;
@@ -66,12 +66,12 @@ export class DesignFill {
   }
 
   private ask(design_no: string): Question {
-    // Who listens again after a failure asks again.
+    // Shared, and yet asked again for whoever listens after a failure.
     const request = this.api.getStockDataByDesing_no(design_no).pipe(shareReplay(1));
     return (this.open = { request, before: this.draft.state });
   }
 
-  /** False for an answer without the design. One that comes for a former number is let go. */
+  /** Fills the form; false for an answer without the design. One for a former number is dropped. */
   private take(question: Question, { answer, failed }: Outcome<Answer>): boolean {
     const { before } = question;
     if (question !== this.open || failed) {

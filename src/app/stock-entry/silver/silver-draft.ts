@@ -45,7 +45,7 @@ export type SilverValues = SilverQuantities &
   Record<Exclude<Control, keyof SilverQuantities>, string>;
 export type StoredSilver = SilverAnswers['getStockDataByIdForUpdate'];
 
-/** What a design and an item made after it are called. */
+/** The names that a design shares with the items made after it. */
 function namesOf({
   Design,
   Metal,
@@ -135,20 +135,20 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     this.sent.recognise(stonesOf(answer));
   }
 
-  /** Neither capitals nor the blank that a phone's keyboard adds make another design. */
+  /** Whether the form has this design. Neither capitals nor a keyboard's blank make another one. */
   isFilledFrom(design_no: string): boolean {
     const plain = (number: string) => number.trim().toLowerCase();
     return plain(design_no) === plain(this.design);
   }
 
-  /** To tell later what was changed since. */
+  /** A copy of what is entered, to tell later what was changed since. */
   get state() {
     return structuredClone({ values: this.addStockForm, stones: this.item_stonesArray });
   }
 
   /**
-   * Supplier, pieces, codes and labour stay, and what was typed since the design was asked for. The
-   * totals follow. False for an answer without the design.
+   * Fills the form from a design. Supplier, pieces, codes and labour stay, and what was typed since
+   * the design was asked for; the totals follow. False for an answer without the design.
    */
   fillFrom(
     { design_data, design_gems }: SilverAnswers['getStockDataByDesing_no'],
@@ -177,7 +177,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     );
     designFilled(this.addStockForm, before.values);
     if (JSON.stringify(now.stones) === JSON.stringify(before.stones)) {
-      // The ids are those of the design's stones; for the item they are new.
+      // Without the ids, which are those of the design's stones: for the item they are new.
       const stones = (design_gems ?? []).map(row => ({
         ...stoneRow(row.DesignStone, row.Stone),
         id: '',

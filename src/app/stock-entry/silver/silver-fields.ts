@@ -112,7 +112,7 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
   ],
 ];
 
-/** `design` is told of a design number that was tapped or typed. */
+/** The fields of a silver item. `design` is told of a design number that was tapped or typed. */
 export function silverFields(
   api: SilverApiServiceProvider,
   design: Pick<NameField<SilverValues>, 'picked' | 'entered' | 'isTaken'>,

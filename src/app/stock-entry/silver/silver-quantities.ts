@@ -38,7 +38,7 @@ export function onBlurInput_TotalPcs(values: SilverQuantities): void {
   }
 }
 
-/** One field of a pair was typed: the other follows, and after the gross weight the prices by it. */
+/** Follows a typed field: the other of its pair, and after the gross weight the prices by it. */
 export function calculateWithUint(
   values: SilverQuantities,
   pair: Pair,
@@ -50,14 +50,14 @@ export function calculateWithUint(
   }
 }
 
-/** What the prices are for has changed. */
+/** Follows another price unit. */
 export function unitChosen(values: SilverQuantities): void {
   for (const pair of PRICES) {
     follow(values, pair, measureOf(values, pair));
   }
 }
 
-/** A stored item is on the form: nothing changes, but it is known which figures stay. */
+/** Notes which figures of a stored item stay, and changes none. */
 export function quantitiesStored(values: SilverQuantities): void {
   for (const pair of PAIRS) {
     pairStored(values, pair, measureOf(values, pair));
@@ -65,8 +65,8 @@ export function quantitiesStored(values: SilverQuantities): void {
 }
 
 /**
- * Another design brings its figures for one, and the totals follow. One that was typed stays where
- * the design has no figure, or if it was typed since the design was asked for.
+ * Takes a design's figures for one, and the totals follow. A typed total stays where the design has
+ * no figure, or if it was typed since the design was asked for.
  */
 export function designFilled(values: SilverQuantities, before: SilverQuantities): void {
   for (const pair of PAIRS) {
