@@ -46,14 +46,14 @@ export class MyApp {
     });
   }
 
-  /** The keyboard has come up and taken its room from the page. */
+  /** Scrolls the field into sight when the keyboard has taken its room from the page. */
   protected keepFieldInSight(): void {
     document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
   }
 
   /**
-   * A list of choices has closed. The framework gives the focus back to its field, also when the
-   * user is typing in another one by then; what is inert can't take it.
+   * Keeps the focus when a list of choices closes. The framework gives it back to the list's field,
+   * also when the user is typing in another one by then; what is inert can't take it.
    */
   protected keepFocus({ target: field }: Event): void {
     if (field instanceof HTMLElement && document.activeElement?.matches('input, textarea')) {

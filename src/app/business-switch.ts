@@ -30,7 +30,7 @@ export class BusinessSwitch {
 
   activTheme: JewelsOrGems = 'jewels';
 
-  /** Shows the business's home page in its colours, and nothing behind it. */
+  /** Shows the home page of a business in its colours, and nothing behind it. */
   async open(business: JewelsOrGems): Promise<void> {
     const { theme, home } = lookOf(business, this.session.getJewelleryType());
     await this.navigation.setRoot(home, {}, () => {

@@ -7,7 +7,7 @@ import { pages } from './pages';
 export interface MenuEntry {
   name: TextKey;
   icon: string;
-  /** While the row is marked. */
+  /** The picture while the row is marked. */
   icon1: string;
   constractorName: PageRef;
   params?: object;
@@ -18,7 +18,7 @@ type Target = Pick<MenuEntry, 'constractorName' | 'params'>;
 interface Row {
   name: TextKey;
   picture: string;
-  /** Each business has a picture of its own while the row isn't marked, too. */
+  /** Whether each business has a picture of its own, also while the row isn't marked. */
   ofBusiness?: boolean;
   jewellery: Target;
   silver: Target;

@@ -17,7 +17,7 @@ beforeEach(() => {
 const popovers = ['CustomerContactInfoPage', 'UpdatePopoverPage'];
 const onTheStack = Object.entries<PageRef>(pages).filter(([name]) => !popovers.includes(name));
 
-/** For the pages that show what their opener has looked up. */
+/** Parameters of pages that show what their opener has looked up. */
 const required: Partial<Record<string, object>> = {
   SilverQuotationItemDetailPage: { itemDetail: { Design: {}, Category: {} } },
 };

@@ -30,6 +30,6 @@ const ionic = [
 export const providers = [
   provideZoneChangeDetection({ eventCoalescing: true }),
   ionic,
-  // It reads answers as UTF-8, whatever character set an old server claims, and heeds `cache`.
+  // With `fetch`, answers are read as UTF-8 whatever an old server claims, and `cache` is heeded.
   provideHttpClient(withFetch()),
 ];

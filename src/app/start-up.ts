@@ -30,7 +30,7 @@ export class StartUp {
     void this.push.chekcNotificationPermission();
     if (isPhone()) {
       this.backButton.listen();
-      // Before the version is asked for: that request tells the user of a missing network.
+      // The network comes before the version: that request tells the user if there is none.
       await this.internet.startTriger().catch(reportError);
     }
     void this.popoverToShowNewVersion();
@@ -39,7 +39,7 @@ export class StartUp {
 
   private async popoverToShowNewVersion(): Promise<void> {
     if (devicePlatform() === 'android') {
-      // One question to the user after the other.
+      // The permission comes first, so that the user gets one question after the other.
       const { ImagePickerService } = await import('./core/photos/image-picker-service');
       await this.injector.get(ImagePickerService).checkPermission_android();
     }
@@ -58,6 +58,6 @@ export class StartUp {
 async function fetchPages(): Promise<void> {
   for (const page of Object.values(pages)) {
     await idle();
-    await page().catch(() => undefined); // It is fetched again when it is opened.
+    await page().catch(() => undefined); // A missing page is fetched when it is opened.
   }
 }

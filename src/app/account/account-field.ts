@@ -11,8 +11,8 @@ import { TextPipe } from '../core/texts';
 import { Icon } from '../ui/icon';
 
 /**
- * A user name, or a password with the eye that shows it. A plain input: the app starts with the
- * login, and the framework's field and forms would be a seventh of the first load.
+ * A user name, or a password with the eye that shows it. Made as a plain input: the app starts with
+ * the login, and the framework's field and forms would be a seventh of the first load.
  */
 @Component({
   selector: 'account-field',

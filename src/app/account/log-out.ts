@@ -29,8 +29,8 @@ export class LogOut {
   });
 
   /**
-   * The session on this device ends whatever the server says. Who doesn't want to wait for that can
-   * log out again: the late answer then leaves the next session alone.
+   * Logs out. The session on this device ends whatever the server says. A user who doesn't want to
+   * wait for that can log out again: the late answer then leaves the next session alone.
    */
   async now(): Promise<void> {
     const token = this.session.getUserAuthToken();

@@ -31,7 +31,7 @@ export class ResetPasswordPage implements OnDestroy {
   protected confirm_password = '';
   protected will_Logout = false;
   protected isMismatch = false;
-  /** The new password may be valid already: then the old one is refused. */
+  /** Whether the new password may be valid already: then the old one is refused. */
   private isInDoubt = false;
 
   constructor() {

@@ -17,7 +17,7 @@ const STORES = {
   },
 };
 
-/** Offers a newer version of the app. It stays open behind the store. */
+/** Offers a newer version of the app. The offer stays open behind the store. */
 @Component({
   selector: 'update-popover',
   template: `

@@ -15,7 +15,7 @@ export const APPROVAL_DETAIL: DocumentDetailKind = {
   hasContact: true,
 };
 
-/** `labels`: what the answer calls each status of a line. */
+/** An approval for its detail. `labels`: what the answer calls each status of a line. */
 export function shownApproval<L extends { status: Figure }>(
   parties: Parties,
   header: ApprovalHeader,

@@ -48,7 +48,7 @@ export class AddNewCustomerPage {
 
   protected readonly mobileNoPattern = mobileNoPattern.source;
 
-  /** Sent in this order. */
+  /** The new customer, sent in this order. */
   protected readonly customer: NewCustomer = {
     customer_name: '',
     email: '',

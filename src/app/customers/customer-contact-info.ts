@@ -4,7 +4,7 @@ import { closesWith } from '../core/pages/navigation';
 import { TextPipe } from '../core/texts';
 import { Icon } from '../ui/icon';
 
-/** How to reach a customer, above a document of his. */
+/** How to reach a customer, above one of their documents. */
 @Component({
   selector: 'page-customer-contact-info',
   templateUrl: 'customer-contact-info.html',

@@ -13,19 +13,19 @@ import { Icon } from '../ui/icon';
 import { MenuButton } from '../ui/menu-button';
 import { readCounts, type CountSource, type DashboardCounts } from './dashboard-counts';
 
-/** What `business-home.html` is made of. The app starts with it, so its bar is plain markup. */
+/** The parts of `business-home.html`. The app starts with it, so its bar is plain markup. */
 export const homeParts = [Icon, IonContent, MenuButton, TextPipe];
 
 /** What the home of a business leads to, counts and is called. */
 export interface HomeKind extends CountSource {
   name: TextKey;
   pictures: 'assets/imgs/home_jewels/' | 'assets/imgs/home_gems/';
-  /** The business as the reminders know it. */
+  /** The name by which the reminders know the business. */
   module: 'jewels' | 'gems';
   addStock: TextKey;
   /** How many lists and reports there are to choose from. */
   figures: { lists: number; reports: number };
-  /** A business without it does not check its shelves. */
+  /** Leads to the stock check; a business without it does not check its shelves. */
   stockCheck?: () => unknown;
   pages: {
     addStock: PageRef;

@@ -23,7 +23,7 @@ interface QuotationListRequests<R> {
 
 type OwnQuotationList<R> = OwnListKind<QuotationsAnswer<R>> & {
   row: (quotation: R) => ListedDocument;
-  /** Where its cancellation differs. */
+  /** What is different about cancelling in this business. */
   cancels?: Partial<Cancelling>;
 };
 

@@ -9,7 +9,7 @@ export function reminderListType(
   const types = {
     jewels: { approval: `${house}_memo`, sales: `${house}_sales` },
     gems: { approval: 'gems_memo', sales: 'gems_sales' },
-    // Here the server finds out by itself what the house sells.
+    // For both businesses the server finds out by itself what the house sells.
     all: { approval: 'gems_memo,jewellery_memo', sales: 'jewellery_sales,gems_sales' },
   }[module_type];
   if (category_type !== 'all') {

@@ -39,7 +39,7 @@ it('shows every reminder once, however many are dealt with on the way', async ()
   });
   await list.loadMore();
   expect(shown()).toEqual([3, 5, 7]);
-  const underWay = list.loadMore(); // The server has answered, the app has not heard it yet.
+  const underWay = list.loadMore(); // The server has answered, but the app has not heard it yet.
   dealWith(3);
   await underWay;
   while (list.hasMore) {

@@ -5,9 +5,9 @@ import type { PagedAnswer } from '../api/records';
 import { hasNextPage, PagedList, type Page } from '../ui/list/paged-list';
 
 export interface Reminder extends ReminderEntry {
-  /** Among those that came with it: they appear one after another. */
+  /** The place among the reminders that came together, which appear one after another. */
   place: number;
-  /** On its way out of the list. */
+  /** The reminder is on its way out of the list. */
   isRemove?: boolean;
   isMarked?: boolean;
 }
@@ -17,7 +17,7 @@ export type RemindersAnswer = PagedAnswer & { notifications?: ReminderEntry[] };
 /**
  * Reminders, page by page. One that is dealt with leaves the server's list too, where all later
  * ones move up, some of them onto pages that were read before: those are read again. A colleague
- * deals with reminders as well, so the page before the next one always is.
+ * deals with reminders as well, so the page before the next one is always read again.
  */
 export class ReminderList {
   readonly panel = new Panel('alert');
@@ -31,7 +31,7 @@ export class ReminderList {
     return items.length === 0 && !loading && !hasMore && !stopped;
   }
 
-  /** The server has taken it out. It stays here until it has slid away. */
+  /** Marks a reminder that the server has taken out. It stays here until it has slid away. */
   leave(reminder: Reminder): void {
     if (this.list.items.includes(reminder)) {
       reminder.isRemove = true;
@@ -78,7 +78,7 @@ class ReadPart {
     return Math.floor(this.length / this.pageSize) + 1;
   }
 
-  /** `before` was the length when the page was asked for. Gives the entries that are new. */
+  /** Notes what was read, and returns the new entries. `before` was the length on asking. */
   takeIn(entries: ReminderEntry[], before: number): ReminderEntry[] {
     if (before === 0) {
       this.pageSize = entries.length || 1;

@@ -54,12 +54,12 @@ export class ReminderPage implements OnInit, ReminderParams {
   protected readonly reminders = new ReminderList(page => this.getreminder(page));
   /** Why a reminder could not be rescheduled or deleted. */
   protected readonly refusal = new Panel('alert');
-  /** Those that are on their way out, or may soon be. */
+  /** Reminders that are on their way out, or may soon be. */
   private readonly settling = new WeakSet<Reminder>();
   private readonly asksAnew = new Subject<void>();
 
   constructor() {
-    // Who has just paid on a reminder's invoice isn't reminded of any more.
+    // A customer who has just paid an invoice isn't reminded of it any more.
     inject(AppEvents).on('invoicePaid').pipe(takeUntilDestroyed()).subscribe(this.filter);
   }
 
@@ -99,7 +99,7 @@ export class ReminderPage implements OnInit, ReminderParams {
     return this.answers.ask(request, this.reminders.panel);
   }
 
-  /** True once the server has taken the reminder off its list. */
+  /** Asks the server to take the reminder off its list; true once that is done. */
   private async settle(
     reminder: Reminder,
     request: (id: number) => Observable<AnswerEnvelope>,
@@ -120,7 +120,7 @@ export class ReminderPage implements OnInit, ReminderParams {
     if (this.refusal.reason === 'message') {
       void this.content.scrollToTop(300);
     } else {
-      this.refusal.clear(); // An alert has shown it.
+      this.refusal.clear(); // An alert has shown the refusal.
     }
     return false;
   }

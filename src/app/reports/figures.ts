@@ -8,9 +8,9 @@ export type Loose<Row> = {
     : { [Field in keyof Row[Part]]?: Row[Part][Field] | null } | null;
 };
 
-/** Neither rounded nor grouped; what is missing is blank. */
+/** A figure as it was sent, neither rounded nor grouped; what is missing is blank. */
 export const asSent = (value: Sent): string => String(value ?? '');
 
-/** "₹1250.5": the sales reports and the ledger join symbol and amount. */
+/** An amount as "₹1250.5": the sales reports and the ledger join symbol and amount. */
 export const priced = (unicode: string | null | undefined, amount: Sent): string =>
   currencySymbol(unicode) + asSent(amount);

@@ -3,7 +3,7 @@ import { asSent, type Loose } from './figures';
 
 /** A category or a stone: what the reports add up by. */
 export interface Group {
-  /** Empty where the server gave none. */
+  /** The group's id; empty where the server gave none. */
   id: Id;
   name: string;
 }

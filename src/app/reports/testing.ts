@@ -20,7 +20,7 @@ export class Request {
     return reply;
   };
 
-  /** The newest, unless another is named. */
+  /** Answers the newest request, unless another is named. */
   answer(body: object, which = -1): void {
     this.replies.at(which)?.next({ response: 'success', ...body } as never);
   }

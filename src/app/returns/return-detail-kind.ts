@@ -14,7 +14,7 @@ export const RETURN_DETAIL: DocumentDetailKind = {
   hasContact: false,
 };
 
-/** Its header has no total: that is what its lines come to. */
+/** A return for its detail. The header has no total: that is what the lines come to. */
 export function shownReturn<L extends { price: Figure; Category?: Category }>(
   parties: Parties,
   header: ReturnHeader,

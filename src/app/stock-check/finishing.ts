@@ -12,7 +12,7 @@ export class Finishing {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
 
-  /** Asks first. True as soon as the run is finished: the page goes on under the alert. */
+  /** Asks, and finishes the run: true as soon as that is done, with the alert still open. */
   async finish(id: Id, title: TextKey): Promise<boolean> {
     const message = 'Are you sure you want to finish that selected stock check?';
     if (!(await this.dialogs.ask({ title, message }))) {

@@ -12,13 +12,13 @@ interface StockPart {
 export interface StockKind<R> {
   /** The record's own part: `JewelleryStock`, `SilverStock` or `GemsStock`. */
   stockOf: (record: R) => StockPart;
-  /** Names an item for its detail, its form and the marks of the cart. */
+  /** The key of an item for its detail, its form and the marks of the cart. */
   keyOf: (record: R) => Id;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
-  /** What a card of it shows. */
+  /** The photograph on the item's card. */
   photoOf: (record: R) => GalleryImage | undefined;
-  /** It can't be put into the cart. */
+  /** A lost item can't be put into the cart. */
   isLost: (record: R) => boolean;
   /** A copy with the one photograph that the cart keeps. */
   forCart: (record: R, photo: GalleryImage | undefined) => R;
@@ -32,18 +32,18 @@ export interface StockKind<R> {
 
 /** How a stock detail is opened. */
 export interface StockDetailParams {
-  /** The key of the item to load ... */
+  /** The key of the item to load. */
   itemIdParam?: Id;
-  /** ... or the record itself, which is then shown as it is. */
+  /** The record to show as it is, in place of one to load. */
   itemDetail?: { stock_data: object };
   parent?: 'Active' | 'Pending' | 'PendingReturn';
-  /** The kind of list that it was opened from. */
+  /** The kind of list from which the detail was opened. */
   stockType?: string;
   /** A document form picks the item. */
   isForAddEdit?: boolean;
-  /** In a modal, with the record: "Add Item" answers true. */
+  /** In a modal, the detail shows the record: "Add Item" answers true. */
   receiptItemDetail?: boolean;
-  /** In a modal, only to look at. */
+  /** In a modal, the item is only to look at. */
   viewdetailModel?: boolean;
 }
 

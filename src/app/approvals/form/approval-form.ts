@@ -26,7 +26,7 @@ export abstract class ApprovalForm<L extends DocumentLine, R extends object> ext
     this.furtherFields = inset(DueFields, { due: this.due, negative: kind.negativeDays });
   }
 
-  /** How the header begins, in the order in which it is posted. */
+  /** The beginning of the header, in the order in which it is posted. */
   protected get header(): Omit<PostedApproval, 'id'> {
     const { due, info } = this;
     return { date: info.currentDate, due_date: due.dueDate, due_days: due.dueDays, ...info.byName };

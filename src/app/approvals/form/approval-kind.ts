@@ -19,6 +19,6 @@ export const APPROVALS = {
 
 export interface StoredApproval<L> extends StoredDocument<L> {
   header: ApprovalHeader;
-  /** It can't be given to another customer any more. */
+  /** Whether the approval can't be given to another customer any more. */
   isCustomerFixed: boolean;
 }

@@ -20,14 +20,14 @@ function daysBetween(first: string, last: string): number {
   return (Date.UTC(...partsOf(last)) - Date.UTC(...partsOf(first))) / DAY;
 }
 
-/** Nothing where that is no day, or none that can be written down. */
+/** The day so many days later; none where that can't be written down. */
 function daysAfter(day: string, days: number): string | undefined {
   const [year, month, date] = partsOf(day);
   const later = new Date(year, month, date + days);
   return later.getFullYear() <= 9999 ? postedDate(later) : undefined;
 }
 
-/** Until when goods are lent: a number of days and a date, each following the other. */
+/** The end of a loan: a number of days and a date, each following the other. */
 export class Due {
   dueDays: Figure = 10;
   dueDate = '';
@@ -48,14 +48,14 @@ export class Due {
     return isBlank(this.dueDays) ? 'Please enter due days.' : undefined;
   }
 
-  /** Days that give no date leave it as it was. */
+  /** Sets the due date by the days. It stays where the days give none. */
   onChange_DuDays(): void {
     const days = parseFloat(String(this.dueDays));
     const date = days >= 0 ? daysAfter(this.info.currentDate, Math.trunc(days)) : undefined;
     this.dueDate = date ?? this.chosenDate;
   }
 
-  /** A day that is refused changes nothing. */
+  /** Takes the due date, or says why it is refused and keeps the old one. */
   takeDueDate(day: string): TextKey | undefined {
     if (daysBetween(this.info.currentDate, day) < 0) {
       return TOO_EARLY;
@@ -65,7 +65,7 @@ export class Due {
     return undefined;
   }
 
-  /** The due date stays, and the days follow. */
+  /** Takes the creation date. The due date stays, and the days follow. */
   takeCreationDate(day: string): TextKey | undefined {
     const refusal = daysBetween(day, this.dueDate) < 0 ? TOO_EARLY : this.info.takeDate(day);
     if (!refusal) {
@@ -74,7 +74,7 @@ export class Due {
     return refusal;
   }
 
-  /** A stored approval may have come without one of its dates. */
+  /** Counts the days, unless a stored approval has come without one of its dates. */
   private countDays(): void {
     const days = daysBetween(this.info.currentDate, this.dueDate);
     this.chosenDate = this.dueDate;

@@ -7,7 +7,7 @@ import type { FormRequests } from '../../documents/form/form-kind';
 import type { Picking } from '../../documents/picking/form-goods';
 import type { StockOffer } from '../../documents/picking/jewels-goods';
 
-/** What jewellery and silver lend is in stock. */
+/** Jewellery and silver can be lent while they are in stock. */
 export const TO_LEND: StockOffer = { type: 'active' };
 
 /** The requests that both services have in the same words. */
@@ -34,12 +34,12 @@ const SETTLED: Partial<Record<number, LineLock>> = {
   4: { label: '(Sold)' },
 };
 
-/** Returned or sold: by this customer, so the approval stays his. */
+/** Whether the customer has returned or bought the line: then the approval stays theirs. */
 export function isSettled(line?: StoredLine): boolean {
   return Number(line?.status) in SETTLED;
 }
 
-/** Only a line that is still out can be changed. */
+/** Locks a line, unless it is still out. */
 export function lockOf({ status }: StoredLine): LineLock | undefined {
   return hasStatus(status, LINE_STATUS.active) ? undefined : (SETTLED[Number(status)] ?? {});
 }

@@ -8,7 +8,7 @@ import type { QuantityWay } from '../../documents/gems/packet-quantity';
 
 export const MEMO_RULES = packetRules('Save Invoice Message');
 
-/** On the form and in its picker. */
+/** How the quantity shows, on the form and in its picker. */
 export const TO_MEMO: QuantityWay = {
   stock: 'In Stock Qty (Weight in cts)',
   stockWeight: 'Wt',
@@ -16,14 +16,14 @@ export const TO_MEMO: QuantityWay = {
   isCappedAtOnce: true,
 };
 
-/** What the customer has on memo already can't be lent to him again. */
+/** The packet without what the customer has on memo already, which can't be lent to them again. */
 export function inStockOnly<R extends GemsRecord>(record: R): R {
   return { ...record, memo_pcs: 0, memo_wt: 0 };
 }
 
 const STATES: Partial<Record<number, TextKey>> = { 2: 'Deleted', 3: 'Returned', 4: 'Sold' };
 
-/** A line is locked as soon as any of it has come back or is sold. */
+/** A line of a stored approval, locked as soon as any of it has come back or is sold. */
 export function storedLine(row: GemsApprovalFormLine, money: InCurrency): PacketLine {
   const { GemsMemoIssuedItem: item } = row;
   const isTouched = amountOf(item.return_wt) + amountOf(item.sale_wt) > 0;

@@ -7,7 +7,7 @@ import { listedDocument } from '../../documents/list/list-kind';
 import { pages } from '../../pages';
 import { approvalList } from '../approval-list-kind';
 
-/** Here the answer says which status that is. Without one, no approval is cancelled. */
+/** The status of cancelled approvals, by the answer's labels. Without one, none is cancelled. */
 const canceledCode = (labels: Labels) =>
   Object.keys(labels).findLast(code => labels[code] === 'Deleted');
 

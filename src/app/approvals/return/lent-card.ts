@@ -9,7 +9,7 @@ import { DayPipe } from '../../ui/pipes';
 import { backTyped, type LentLine } from './lent-line';
 import type { StillOutKind } from './still-out-kind';
 
-/** What was lent and what is still out of a line; while it is ticked, how much comes back. */
+/** What was lent and is still out of a line; while the line is ticked, also how much comes back. */
 @Component({
   selector: 'lent-card',
   templateUrl: './lent-card.html',

@@ -6,10 +6,10 @@ import { decimalText } from '../../goods/quantity/texts';
 /** Pieces, grams or carats of a line. */
 export interface LentQuantity {
   issued: Figure;
-  /** What is still out, and how the card shows it. */
+  /** The quantity that is still out, and how the card shows it. */
   out: number;
   pending: string;
-  /** What is to come back, as typed; at first all that is out. */
+  /** The quantity that is to come back, as typed; at first all that is out. */
   back: Figure;
 }
 
@@ -20,11 +20,11 @@ export interface LentLine<Unit extends string> {
   date?: string;
   due_date?: string;
   customer_name?: string;
-  /** Of the design or the packet. */
+  /** The number of the design or the packet. */
   number?: string;
   stone?: string;
   quantities: Record<Unit, LentQuantity>;
-  /** What the user has typed of what is to come back. */
+  /** The quantities that the user has typed. */
   typed?: readonly Unit[];
 }
 
@@ -45,8 +45,8 @@ export function lentWeight(issued: Sent, returned: Sent, sold: Sent) {
 }
 
 /**
- * `unit` was typed. What nobody has typed follows it, if it is one of those that others go by. An
- * emptied figure counts as typed: it is for the checks to refuse.
+ * Follows a typed `unit`: what nobody has typed goes by it, if it is one of those that others go
+ * by. An emptied figure counts as typed: it is for the checks to refuse.
  */
 export function backTyped<Unit extends string>(
   line: LentLine<Unit>,

@@ -1,8 +1,8 @@
 import type { Page } from '../../ui/list/paged-list';
 
 /**
- * Those ids that a list no longer has: it is read page by page until all are found. Undefined where a
- * page didn't come.
+ * Finds which ids a list no longer has, reading it page by page until all others are found.
+ * Undefined where a page didn't come.
  */
 export async function missingFrom(
   ids: Iterable<number>,

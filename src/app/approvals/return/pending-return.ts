@@ -39,7 +39,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
-  /** Who has opened the page; it is the same page for all of them. */
+  /** The page that has opened this one, which is the same for all openers. */
   @Input() navigateFrom = '';
   @ViewChild(IonContent) private readonly content?: IonContent;
   protected abstract readonly out: StillOutList<Unit, A>;
@@ -74,7 +74,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       return;
     }
     if (this.presence.isHere && (failed || (dealtWith && !returnPanel.reason))) {
-      // It may have been done all the same, or was refused for what others have done.
+      // The return may be done all the same, or was refused for what others have done.
       await this.out.recheck();
     }
     if (returnPanel.reason) {
@@ -85,7 +85,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   private passes(): boolean {
     const { kind, selection } = this.out;
     leaveField();
-    // A card that was scrolled away with the cursor in it has never been left.
+    // The field of a card that was scrolled away has never been left.
     for (const line of selection.lines) {
       kind.tidy?.(line);
     }

@@ -5,14 +5,14 @@ import type { MessageKey, TextKey } from '../../core/texts';
 import type { CustomerDateSelection } from '../../documents/list/customer-date-filter';
 import type { LentLine } from './lent-line';
 
-/** The stones stay empty in silver. */
+/** A filter for both businesses; in silver the stones stay empty. */
 export type StillOutFilter = ApprovalReturnFilter & { stone_id: string };
 
-/** One quantity on a card: a column of its table, and a field while the line is ticked. */
+/** A quantity on the card: a column of its table, and a field while the line is ticked. */
 export interface ReturnColumn<Unit extends string> {
   unit: Unit;
   heading: TextKey;
-  /** Follows a weight; pieces have none. */
+  /** The unit that follows a weight; pieces have none. */
   weighedIn?: TextKey;
   caption: TextKey;
   hint: TextKey;

@@ -16,8 +16,8 @@ export const CHANGED: TextKey =
 const NO_FILTER = { customer_id: '', stone_id: '', due_date_start: '', due_date_end: '' };
 
 /**
- * The lines that are out: searched, narrowed and ticked. They are unticked by a return or "Cancel",
- * and, in words, where others have returned or sold some of them.
+ * The lines that are out: searched, narrowed and ticked. A return or "Cancel" unticks them, and so
+ * does a change by others, of which the user is told.
  */
 export class StillOutList<Unit extends string, A extends PagedAnswer> implements SearchedList {
   private readonly answers = inject(Answers);
@@ -28,7 +28,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
   /** Why a return got no proper answer. It stands above the lines until they are loaded anew. */
   readonly returnPanel = new Panel();
   searchQuery = '';
-  /** Only the ticked lines are listed. */
+  /** Whether only the ticked lines are listed. */
   showAllSelected = false;
   private chosen = NO_FILTER;
 
@@ -109,7 +109,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
       return answer && pageOf(found, answer.paging_option);
     });
     if (!gone) {
-      return; // The next return will tell.
+      return; // The next return will tell what has become of them.
     }
     selection.drop(selection.lines.filter(({ id }) => gone.has(id)));
     this.showAllSelected &&= selection.count > 0;
@@ -147,7 +147,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
       const items = lines.filter(
         line => !listed.has(line.id) && (!this.showAllSelected || selection.has(line)),
       );
-      // With the last ticked line there is nothing more to look for.
+      // Once all ticked lines are listed there is nothing more to look for.
       const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
       return { items, hasMore: !hasAll && hasNextPage(lines, answer.paging_option) };
     });

@@ -1,6 +1,6 @@
 import type { LentLine } from './lent-line';
 
-/** The ticked lines in the order of ticking, with what is typed for them. It outlives every list. */
+/** The ticked lines in the order of ticking, with what is typed for them. They outlast any list. */
 export class TickedLines<Unit extends string> {
   private readonly ticked = new Map<number, LentLine<Unit>>();
 
@@ -23,8 +23,8 @@ export class TickedLines<Unit extends string> {
   }
 
   /**
-   * A ticked line that is loaded anew takes the place of the old one, and what was typed for it.
-   * Where something else is out by now, that was typed for nothing: false, and it is unticked.
+   * Puts a line that is loaded anew in the place of the ticked one, with what was typed for that.
+   * Where something else is out by now the line is unticked, and the answer is false.
    */
   renew(line: LentLine<Unit>): boolean {
     const old = this.ticked.get(line.id);

@@ -13,7 +13,7 @@ import { lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
-  // At first the amount comes from the price before it is rounded.
+  // The first amount comes from the price before it is rounded.
   priceFirst: (line, money) => {
     const { SilverStock: stock } = line;
     if (!line.id) {
@@ -29,7 +29,7 @@ export function storedLine(row: SilverApprovalFormLine, money: InCurrency): Issu
   return { ...line, lock: lockOf(item) };
 }
 
-/** Pieces were typed. */
+/** Brings the weights and the amount into line with the typed pieces. */
 export function validatePcs(line: IssuedLine): void {
   takePieces(line, [line.kept, line.free]);
 }

@@ -4,10 +4,10 @@ import { byCategory, type CategoryTable } from '../../documents/detail/category-
 
 type Weighed = Record<'pcs' | 'gwt' | 'nwt', Figure> & { Category?: Category };
 
-/** To the milligram: 12.5 is "12.500". */
+/** Writes a weight to the milligram: 12.5 is "12.500". */
 export const grams = (weight: Figure): string => amountOf(weight).toFixed(3);
 
-/** Every weight counts as its card shows it, so that the table adds up. */
+/** Adds up weights as the cards show them, so that the table is right. */
 function sums(lines: readonly Weighed[]): [number, number, number] {
   const sum = (key: 'pcs' | 'gwt' | 'nwt') =>
     rounded(

@@ -1,7 +1,7 @@
 import type { BasicInfo } from '../../documents/form/basic-info';
 import type { FormKind } from '../../documents/form/form-kind';
 
-/** What the quotation forms of all businesses say. Nothing on them is ever locked. */
+/** What the quotation forms of all businesses say. No line on them is ever locked. */
 export const QUOTATION_FORM = {
   title: { new: 'NEW QUOTATION', edit: 'UPDATE QUOTATION' },
   saveButton: { new: 'Generate Quotation', edit: 'Update Quotation' },
@@ -10,7 +10,7 @@ export const QUOTATION_FORM = {
   phone: { missing: 'Please enter customer phone number.' },
 } satisfies Partial<FormKind>;
 
-/** How the header begins, in the order in which it is posted. */
+/** The beginning of the header, in the order in which it is posted. */
 export function postedHeader(info: BasicInfo) {
   return { date: info.currentDate, ...info.byName };
 }

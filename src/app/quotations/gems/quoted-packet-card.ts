@@ -21,7 +21,7 @@ export class QuotedPacketCard extends LineCard<QuotedPacket> {
 
   protected readonly followCarats = followCarats;
   protected readonly piecesTyped = piecesTyped;
-  /** The carats are marked until something is typed there. */
+  /** Whether the field for carats is marked, until something is typed there. */
   protected isMarked = false;
 
   override showFocus(): void {

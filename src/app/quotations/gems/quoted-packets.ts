@@ -19,9 +19,9 @@ import { thumbnailOf } from '../../goods/thumbnail';
 interface Quoted {
   stock_pcs_input: Figure;
   stock_wt_input: Figure;
-  /** What somebody has typed of these. */
+  /** The quantities that the user has typed. */
   typed?: Taken['typed'];
-  /** Both in the quotation's currency, once the line is priced. */
+  /** The prices are in the quotation's currency, once the line is priced. */
   selling_price_per_cts: Figure;
   selling_price_total: Figure;
 }
@@ -56,7 +56,7 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   },
 };
 
-/** What isn't in stock can be bought again. */
+/** What can be quoted: also what isn't in stock, since it can be bought again. */
 function thereIn({ pcs, wt, stock_pcs, stock_wt }: QuotedPacket['GemsStock']): Carats[] {
   return [carats(stock_pcs, stock_wt), carats(pcs, wt)];
 }
@@ -65,14 +65,14 @@ export function piecesTyped({ GemsStock: stock }: QuotedPacket): void {
   stock.typed = marked(stock.typed, 'pcs', stock.stock_pcs_input);
 }
 
-/** After each change of the carats, and where the pieces are left empty. */
+/** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function followCarats({ GemsStock: stock }: QuotedPacket): void {
   const quoted = { pcs: stock.stock_pcs_input, wt: stock.stock_wt_input, typed: stock.typed };
   piecesFollow(quoted, thereIn(stock));
   stock.stock_pcs_input = quoted.pcs;
 }
 
-/** At first all that is in stock; from the cart what was chosen there. */
+/** A line for a packet: at first all that is in stock; from the cart what was chosen there. */
 export function takenIn(record: GemsRecord): QuotedPacket {
   const { GemsStock: stock, Stone } = record;
   return {

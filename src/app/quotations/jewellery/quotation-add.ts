@@ -30,7 +30,7 @@ function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
     numbers: (page, text, form) => api.getQuotationStockNo_List(page, text, form.selected_StockIds),
     item: api.getQuotationItemDetail,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
-    // Wherever they are now; the oldest on top.
+    // Pieces count wherever they are now; the oldest stands on top.
     cartLines: () => (carts.getCartItems_JS() as JewelleryRecord[]).map(takenIn).reverse(),
   };
 }

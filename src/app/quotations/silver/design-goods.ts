@@ -11,7 +11,7 @@ import { pages } from '../../pages';
 import { fromCart, takenIn, type DesignLine, type Quotable } from './design-lines';
 import { designIn } from './designs/design-facts';
 
-/** The design counts as well: what is sold out can be made again. */
+/** Whether an item can be quoted: its design will do, since what is sold out can be made again. */
 function isQuotable({ Design, SilverStock }: SilverRecord): boolean {
   return isAtHand(Design?.status) || isAtHand(SilverStock.status);
 }

@@ -17,15 +17,15 @@ import { piecesOf, weightsOf } from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
 
 interface Quoted extends PricedSilver {
-  /** Of all pieces; the design's own `gwt` and `nwt` stay those of one. */
+  /** The weights of all pieces; the design's own `gwt` and `nwt` stay those of one. */
   issued_gwt: Figure;
   issued_nwt: Figure;
 }
 
-/** So many pieces of a design, whatever there is of it in stock. It may be on two lines. */
+/** Some pieces of a design, however many are in stock. A design may be on two lines. */
 export interface DesignLine extends DocumentLine, AgreedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
-  /** Of a line that was in the cart: the item there. */
+  /** The item in the cart from which the line was made. */
   cartItem?: Id;
 }
 
@@ -67,8 +67,8 @@ export const DESIGN_RULES: LineRules<DesignLine> = {
 };
 
 /**
- * One piece, at the design's price for its unit. An item without a design is the server's to refuse: it goes by its
- * stock number, so that the user knows which line to take off.
+ * A line for one piece, at the design's price for its unit. An item without a design is the
+ * server's to refuse: it goes by its stock number, so that the user knows which line to take off.
  */
 export function takenIn(record: Quotable): DesignLine {
   const design: Partial<Design> = record.Design ?? {};
@@ -100,8 +100,8 @@ function quoting(line: DesignLine, quoted: Partial<Quoted>): DesignLine {
 }
 
 /**
- * With the quantities, the unit and the price that were chosen in the cart. What is sold out can be
- * made again: one piece, to begin with.
+ * A line with the quantities, the unit and the price that were chosen in the cart. What is sold out
+ * can be made again: one piece, to begin with.
  */
 export function fromCart(entry: SilverRecord): DesignLine {
   const { SilverStock: stock } = entry;
@@ -131,7 +131,7 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
   });
 }
 
-/** Typed pieces are made whole, and the weights follow them. */
+/** Makes typed pieces whole, and lets the weights follow them. */
 export function validatePcs({ Design: design }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
   const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };

@@ -46,7 +46,7 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
     };
   }
 
-  /** A line knows little of its design, so that is looked up first. One that is gone opens nothing. */
+  /** Looks the design up first, since a line knows little of it. One that is gone opens nothing. */
   private async viewItemDetail(designId: number): Promise<void> {
     const request = this.api.getQuotationItemDetail(designId, 'design_id');
     const { answer } = await this.newest.lookUp(request, 'alert');

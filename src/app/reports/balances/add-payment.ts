@@ -28,7 +28,7 @@ import { SymbolPipe } from '../../ui/pipes';
 import { SaveActions } from '../../ui/save-actions';
 import { Saving } from '../../ui/saving';
 
-/** Posts a credit or a debit to a customer's account. "cancel": nothing can have changed. */
+/** Posts a credit or a debit to a customer's account. "cancel" says that nothing has changed. */
 @Component({
   selector: 'add-payment',
   templateUrl: './add-payment.html',
@@ -122,7 +122,7 @@ export class AddPaymentPage implements OnInit {
     };
   }
 
-  /** Only blanks are refused: what is a number, the server decides. */
+  /** Refuses only blanks: what is a number, the server decides. */
   private passes(): boolean {
     const refusal = isBlank(this.currency.currencyRate)
       ? 'Currency rate required.'

@@ -29,7 +29,7 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
   private readonly texts = inject(Texts);
 
   @Input() id: Id = '';
-  /** As the list had it. The page shows the name that the server answers. */
+  /** The name that the list had. The page shows the one that the server answers. */
   @Input() custName = '';
 
   protected readonly period = new Day((filter, page) =>

@@ -52,7 +52,7 @@ export class CustomerBalanceSheetPage implements OnInit {
     this.start();
   }
 
-  /** With all customers, whatever was searched for. */
+  /** Begins with all customers, whatever was searched for. */
   protected readonly start = (): void => {
     this.searchQuery = '';
     void this.list.reload();

@@ -7,11 +7,11 @@ import { asSent, priced } from '../figures';
 export interface LedgerEntry {
   title: string;
   created: string;
-  /** With markup, of which some was typed by users. */
+  /** The text has markup, some of it typed by users. */
   particular: string;
   credit: string;
   debit: string;
-  /** After this entry: unrounded, and above zero for a credit. */
+  /** The balance after this entry: unrounded, and above zero for a credit. */
   balance: number;
   balanceAmt: string;
   cr_dr: 'Cr' | 'Dr';

@@ -2,7 +2,7 @@ import type { Figure } from '../../api/records';
 import { amountOf } from '../../core/values/numbers';
 
 export interface ShownBalance {
-  /** As it was sent, less its sign. */
+  /** The balance as it was sent, less its sign. */
   amount: string;
   /** Unset when the balance is not known. */
   cr_dr?: 'Cr' | 'Dr';

@@ -52,7 +52,7 @@ export class ReportDownload {
     }
   }
 
-  /** Before the transfer the file is just not fetched; a transfer that is stopped has failed. */
+  /** Asks whether to stop. A file not yet on its way is just not fetched; a transfer has failed. */
   readonly askToStop = singly(async () => {
     const stops = await this.dialogs.ask({
       title: 'STOP!',
@@ -68,7 +68,7 @@ export class ReportDownload {
     }
   });
 
-  /** Nothing where no transfer began. */
+  /** Fetches the file; nothing where no transfer began. */
   private async fetch(request: Observable<FileAnswer>): Promise<DownloadResult | undefined> {
     const { answer } = await this.answers.ask(request.pipe(takeUntil(this.stopped)), {
       offline: 'alert',

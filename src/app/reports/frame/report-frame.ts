@@ -33,24 +33,24 @@ export abstract class ReportFramePage {
   private readonly download = new ReportDownload();
 
   constructor(private readonly frame: FrameOptions) {
-    // After the steps have taken it: a download comes before them.
+    // Taken after the steps, since a download comes before them.
     takeBackButton(this.cancelPage.bind(this), { atOnce: frame.goesBackAtOnce ?? true });
   }
 
   /** The server has answered, and there is nothing to show or to download. */
   protected abstract readonly isRecordNotFound: boolean;
 
-  /** From the beginning; the filter and the open step stay. */
+  /** Loads the report from its beginning; the filter and the open step stay. */
   protected abstract readonly load: () => Promise<void>;
 
   protected abstract askFile(type: ReportType): Observable<FileAnswer>;
 
-  /** Whenever the page comes to the front. */
+  /** Loads the report whenever the page comes to the front. */
   ionViewWillEnter(): void {
     void this.load();
   }
 
-  /** The bar's arrow and the back button. */
+  /** Goes back, by the bar's arrow or the back button. */
   protected cancelPage(): void {
     if (this.download.isDownloading) {
       void this.download.askToStop();
@@ -87,7 +87,7 @@ export abstract class ReportFramePage {
     return outcome;
   }
 
-  /** Under the busy indicator, which ends too when a newer load takes this one's place. */
+  /** Loads under the busy indicator, which ends too when a newer load takes this one's place. */
   protected async busy(loading: Promise<void>): Promise<void> {
     this.loader.startLoader();
     await loading.finally(() => {

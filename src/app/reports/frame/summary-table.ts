@@ -3,14 +3,14 @@ import { TextPipe, type TextKey } from '../../core/texts';
 import type { Group } from '../groups';
 
 export interface Cell {
-  /** One below the other. */
+  /** The texts of the cell, one below the other. */
   lines: string[];
   look?: 'good' | 'bad';
 }
 
 export interface SummaryRow {
   cells: Cell[];
-  /** What a tap on the row leads to. */
+  /** The category or stone to which a tap on the row leads. */
   group?: Group;
 }
 

@@ -9,7 +9,7 @@ interface Movement {
   value: Sent;
 }
 
-/** A packet as the evaluation shows it. What is undefined has no label either. */
+/** A packet as the evaluation shows it. An undefined value has no label either. */
 export interface Evaluation {
   sku_no: string;
   lot_no?: string;
@@ -21,7 +21,7 @@ export interface Evaluation {
   /** What is left, in stock and on memo. */
   evaluation_pcs: number;
   evaluation_wt: string;
-  /** What a carat of it must bring for the packet to earn its cost. */
+  /** What a carat of the rest must bring for the packet to earn its cost. */
   to_be_sale: string;
 }
 
@@ -47,7 +47,7 @@ export function evaluate(row: Loose<Required<GemsEvaluationRow>>): Evaluation {
   };
 }
 
-/** With no carats left, it is all that was not earned. */
+/** What a carat must bring; with no carats left, all that was not earned. */
 function toBeSale(remainder: number, carats: number): string {
   if (remainder < 0) {
     return '0.00';

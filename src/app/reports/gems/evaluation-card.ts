@@ -11,6 +11,6 @@ import type { Evaluation } from './evaluate';
 })
 export class EvaluationCard {
   @Input({ required: true }) packet!: Evaluation;
-  /** Of the base currency. */
+  /** The symbol of the base currency. */
   @Input({ required: true }) symbol!: string;
 }

@@ -3,7 +3,7 @@ import { amountOf, rateOf, rounded } from '../../core/values/numbers';
 import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
-/** In the base currency, over all carats sold. Without a cost there is nothing to tell. */
+/** The profit in the base currency, over all carats sold. Without a cost there is none to tell. */
 export function gemsProfit(item: Loose<GemsReportItem>, baseCode: string): Profit {
   const { GemsStock, GemsSale, GemsSoldItem } = item;
   const cost = amountOf(GemsStock?.cost_price_per_cts);

@@ -17,7 +17,7 @@ import { ReportFramePage } from '../frame/report-frame';
 import { evaluate, type Evaluation } from './evaluate';
 import { EvaluationCard } from './evaluation-card';
 
-/** Packet by packet, what the rest must bring to earn its cost. It has a list, and no summary. */
+/** Packet by packet, what the rest must bring to earn its cost. This report has no summary. */
 @Component({
   selector: 'report-list',
   templateUrl: './gems-stock-evaluation.html',
@@ -32,7 +32,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
   protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');
   private stone_id: Id = '';
   protected lot_sku_searchkey = '';
-  /** The last one that was asked for. A file is asked for with it. */
+  /** The page that was asked for last. A file is asked for with the same one. */
   private pageNo = 1;
 
   constructor() {
@@ -45,7 +45,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
 
   protected readonly load = (): Promise<void> => this.list.reload();
 
-  /** Only a tap on a suggestion changes the stone; typing or clearing its field does not. */
+  /** Takes a tapped stone. Typing in its field, or clearing it, does not change the stone. */
   protected pickStone({ id }: SuggestionEntry): void {
     this.stone_id = id;
     void this.load();
@@ -67,7 +67,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<Evaluation>>> {
     this.pageNo = page;
-    // Only a new question cancels: a next page leaves alone what else is asked, as the names of stones.
+    // Only a new question cancels others: a next page leaves the look-up of stones alone.
     if (page === 1) {
       this.api.abortAllHttpRequest();
     }

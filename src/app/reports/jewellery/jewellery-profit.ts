@@ -3,7 +3,7 @@ import { amountOf, rateOf, rounded } from '../../core/values/numbers';
 import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
-/** In the currency of the sale, as a whole number. Without a cost there is nothing to tell. */
+/** The profit in the currency of the sale, as a whole number. Without a cost there is none. */
 export function jewelleryProfit(item: Loose<JewelleryReportItem>): Profit {
   const costPrice = amountOf(item.JewelleryStock?.cost_price);
   if (costPrice <= 0) {

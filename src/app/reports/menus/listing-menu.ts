@@ -30,7 +30,7 @@ export abstract class ListingMenuPage extends MenuPage {
   protected readonly name = 'ListingPage';
   protected abstract readonly lists: ListingKind;
 
-  /** Also on the way back from a list in which something was added. */
+  /** Counts anew, also on the way back from a list in which something was added. */
   async ionViewWillEnter(): Promise<void> {
     const { answer } = await this.answers.ask(this.api.reminderCount(), 'nowhere');
     if (answer) {

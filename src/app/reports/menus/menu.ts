@@ -7,7 +7,7 @@ export interface MenuCard {
   title: TextKey;
   picture: string;
   page: PageRef;
-  /** Of a list of documents; `total` is unset while the home has not been told. */
+  /** The number of documents in a list; `total` is unset while the home has not been told. */
   count?: { total?: Figure };
 }
 

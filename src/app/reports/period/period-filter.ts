@@ -19,7 +19,7 @@ export class PeriodFilter {
   private readonly pro = inject(ProSpecificLib);
 
   @Input({ required: true }) period!: Period;
-  /** Its groups are those that a range can be narrowed to. */
+  /** The rows of the summary, with the groups that a range can be narrowed to. */
   @Input() summary?: readonly SummaryRow[];
   @Output() readonly changed = new EventEmitter<void>();
 

@@ -40,7 +40,7 @@ export class Day<A> {
 
 export class Month<A> {
   readonly name = 'month';
-  /** "2024-03". Months that are still to come can be chosen too. */
+  /** The month, as "2024-03". Months that are still to come can be chosen too. */
   month = isoDate(today()).slice(0, 7);
 
   constructor(
@@ -52,7 +52,7 @@ export class Month<A> {
   }
 }
 
-/** From one day to another, for all groups or for one. An empty end is no bound. */
+/** A range of days, for all groups or for one. An empty end is no bound. */
 export class DayRange<A> {
   readonly name = 'range';
   start = '';
@@ -73,7 +73,7 @@ export class DayRange<A> {
     return this.request(filter, this.group?.id ?? '', page);
   }
 
-  /** Without an end there can be no start. */
+  /** Takes the first day, which needs a last one. */
   pickStart(day: string): TextKey | undefined {
     if (day && (!this.end || isLater(day, this.end))) {
       return 'Start date must be less than equal to End date.';
@@ -82,7 +82,7 @@ export class DayRange<A> {
     return undefined;
   }
 
-  /** It is not held against the start. */
+  /** Takes the last day, which may lie before the first. */
   pickEnd(day: string): TextKey | undefined {
     if (day && isLater(day, today())) {
       return 'End date must be less than equal to today.';

@@ -10,19 +10,19 @@ interface Amounts {
 
 const isAmount = (value: Sent): boolean => Number.isFinite(parseFloat(String(value)));
 
-/** With two decimals. A row without its amount has no cells, and is left out. */
+/** An amount with two decimals. A row without its amount has no cells, and is left out. */
 export function amountCell({ total_payable_amt }: Amounts, unicode: string): Cell | undefined {
   return isAmount(total_payable_amt)
     ? cell(priced(unicode, twoDecimals(amountOf(total_payable_amt))))
     : undefined;
 }
 
-/** A day is marked only where it lost something. */
+/** The profit of a day, marked only where that has lost something. */
 export function dayProfitCell({ profit }: Amounts, unicode: string): Cell | undefined {
   return profitCell(profit, unicode, amountOf(profit) < 0 ? 'bad' : undefined);
 }
 
-/** A category or stone that gained nothing counts as a loss. */
+/** The profit of a category or stone, which counts as a loss if it gained nothing. */
 export function groupProfitCell({ profit }: Amounts, unicode: string): Cell | undefined {
   return profitCell(profit, unicode, amountOf(profit) > 0 ? 'good' : 'bad');
 }

@@ -13,21 +13,21 @@ import type {
 } from './sales-report-kind';
 import type { SoldItem } from './sold-item';
 
-/** One of the sales reports of one business. */
+/** One of the sales reports of a business. */
 export interface PeriodReport<A> {
   title: TextKey;
   period: Period<A>;
   read: (answer: A, setting: Setting) => Page<SoldItem, SummaryRow[]>;
   headings: TextKey[];
-  /** Without it a card's two numbers have no labels. */
+  /** The label of a card's two numbers; without it they have none. */
   numberLabel?: TextKey;
   skeletons: number;
   /** Stands below the summary's headings while nothing is found. */
   none: TextKey;
-  /** Another period can be chosen right there. */
+  /** Another period can be chosen on the page itself. */
   offersPeriod: boolean;
   showsEmptySummary: boolean;
-  /** What a first load must bring, or nothing is found. */
+  /** The part that a first load must bring, or nothing is found. */
   needs: 'items' | 'summary';
   isBusyFiltering: boolean;
   goesBackAtOnce: boolean;

@@ -54,7 +54,7 @@ export interface SalesReportKind<Totals, Part, Item> {
 
   rangeTitle: TextKey;
   choiceTitle: TextKey;
-  /** What the first load of a range must bring, or nothing is found. */
+  /** The part that the first load of a range must bring, or nothing is found. */
   rangeNeeds: 'items' | 'summary';
   /** The totals of a day show even if no item does. */
   showsEmptyDay: boolean;

@@ -20,7 +20,7 @@ const NO_ANSWER = 'Server could not response. Please try later.';
 const NO_RECORD = 'Report have not record. Sorry, can not be download.';
 
 const SALE = { invoice_no: 'S-7', currency_code: 'USD', rate: 0.5 };
-/** Each business reads its own parts of these. */
+/** An item with the parts of all businesses: each reads its own. */
 const ITEM = {
   JewelleryStock: { stock_no: 'J1', cost_price: 1000, selling_price: 1200.5 },
   JewellerySale: SALE,

@@ -12,6 +12,6 @@ import type { SoldItem } from './sold-item';
 })
 export class SoldItemCard {
   @Input({ required: true }) item!: SoldItem;
-  /** Without it neither of the two numbers has a label. */
+  /** The label of the two numbers; without it they have none. */
   @Input() numberLabel?: TextKey;
 }

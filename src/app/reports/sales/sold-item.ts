@@ -18,7 +18,7 @@ export interface SoldItem {
   figures: { label: TextKey; value: string }[];
   customer: string;
   thumbnail: string;
-  /** None where it can't be told. */
+  /** What was gained or lost; none where it can't be told. */
   result?: { text: string; isLoss: boolean };
 }
 
@@ -36,7 +36,7 @@ export function buyerAndPicture(item: Loose<Sale>): Pick<SoldItem, 'customer' | 
   };
 }
 
-/** "₹250", or "-₹100". */
+/** Writes a result as "₹250", or "-₹100". */
 export function shownResult(
   { size, isLoss }: Profit,
   unicode: string | null | undefined,

@@ -5,8 +5,8 @@ import type { Loose } from '../figures';
 import type { Profit } from '../sales/sold-item';
 
 /**
- * In the base currency, over all grams or pieces sold. None where an item was sold by another unit
- * than its cost is in.
+ * The profit in the base currency, over all grams or pieces sold. None where an item was sold by
+ * another unit than its cost is in.
  */
 export function silverProfit(
   item: Loose<SilverReportItem>,

@@ -19,7 +19,7 @@ export class StockGroups {
   protected readonly tabs: TextKey[] = ['In Stock', 'On Approval', 'Sold', 'Total'];
   protected tab = 0;
   protected open?: StockGroup;
-  /** Its figures stay until they have faded. */
+  /** The group that was just closed, whose figures stay until they have faded. */
   protected closing?: StockGroup;
 
   protected toggle(group: StockGroup): void {

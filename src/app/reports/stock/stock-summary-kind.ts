@@ -11,24 +11,24 @@ export interface StockAnswer extends FileAnswer {
 }
 
 export interface Tile {
-  /** Among the pictures of the stock summary. */
+  /** The file of the picture, among those of the stock summary. */
   picture: string;
   label: TextKey;
   unit?: TextKey;
-  /** At most; two unless said. */
+  /** How many decimals there are at most; two unless said. */
   decimals?: number;
 }
 
-/** One of the things that are counted. */
+/** A figure that is counted. */
 export interface StockFigure {
   field: string;
   label: TextKey;
   isAmount?: boolean;
-  /** It has a line to itself. */
+  /** The figure has a line to itself. */
   isWide?: boolean;
   /** The places that add up to its total, where they aren't those of the tabs. */
   totalOf?: string[];
-  /** Shows its total over all groups. */
+  /** The tile that shows the figure's total over all groups. */
   tile?: Tile;
 }
 
@@ -36,12 +36,12 @@ export interface StockFigure {
 export interface StockSummaryKind<A extends StockAnswer = StockAnswer> {
   ask: (type: 'view' | 'pdf:download') => Observable<A>;
   groups: (answer: A) => Group[];
-  /** In stock, on approval, and sold. */
+  /** The places of the three tabs: in stock, on approval, and sold. */
   places: [string, string, string];
   figures: StockFigure[];
   /** "Record not found!" goes with the next load, not only with the page. */
   forgetsNotFound: boolean;
-  /** Else the panel stays until the new answer is there. */
+  /** "Retry" shows grey rows; else the panel stays until the new answer is there. */
   retriesWithSkeletons: boolean;
 }
 

@@ -27,7 +27,7 @@ export interface StockSums {
 const grouped = (sum: number, decimals = 2): string => thousands_separators(rounded(sum, decimals));
 const added = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);
 
-/** A place shows its figures as they were sent. Sums are rounded once, when they are shown. */
+/** Adds up the stock. Places show figures as they were sent; sums are rounded when shown. */
 export function stockSums<A extends StockAnswer>(kind: StockSummaryKind<A>, answer?: A): StockSums {
   const entries = (answer ? kind.groups(answer) : []).map(({ id, name }) => ({
     name,

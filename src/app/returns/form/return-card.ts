@@ -15,17 +15,17 @@ export const returnCardParts = [
 ];
 
 /**
- * What the editor gives the `return-card` of a business, among the sold items and the
- * selected ones alike. Its content, a tick or a bin, stands at the end of its head.
+ * What the editor gives the `return-card` of a business, among the sold items and the selected ones
+ * alike. A tick or a bin put into the card stands at the end of its head.
  */
 @Directive()
 // eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- The cards read it.
 export abstract class ReturnCard<L> {
   @Input({ required: true }) line!: L;
-  /** Of the base currency. */
+  /** The symbol of the base currency. */
   @Input({ required: true }) unicode!: string;
-  /** It comes back: its price can be changed. */
+  /** Whether the item comes back: then its price can be changed. */
   @Input() isChecked = true;
-  /** Its price is typed and its field left: before that, no alert may take the focus. */
+  /** A price was typed and its field left: before that, no alert may take the focus. */
   @Output() readonly priced = new EventEmitter<void>();
 }

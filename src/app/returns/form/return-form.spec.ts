@@ -146,7 +146,7 @@ async function tell(selector: string, event: string, value?: unknown, place = 0)
   await settle();
 }
 
-/** As when it is pasted: no key is released. */
+/** Sets a price as pasting does, without a released key. */
 async function setPrice(place: number, text: string): Promise<void> {
   const field = all<HTMLIonInputElement>('return-card ion-input')[place] ?? expect.fail();
   const toldBefore = lastAlert();

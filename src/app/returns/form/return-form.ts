@@ -36,7 +36,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
-  /** Of the return to change: its number, and the id under which it is saved. */
+  /** The number of the return to change, and the id under which it is saved. */
   @Input() inoviceNo = '';
   @Input() invoiceId: Id = '';
 
@@ -73,12 +73,12 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     void this.beginning.load();
   }
 
-  /** Whatever was saved now would take the place of a return that the user never saw. */
+  /** The stored return hasn't come: a save now would overwrite what the user never saw. */
   protected get isAwaited(): boolean {
     return this.isEdit && !this.beginning.hasCome;
   }
 
-  /** All come at once: if the answer told of more, the same ones would be listed without end. */
+  /** Without pages: if the answer told of more, the same customers would be listed without end. */
   protected readonly customers = (_page: number, text: string) =>
     this.kind.api.getCustomerList(1, text, 'no').pipe(map(answer => ({ ...answer, more: false })));
 
@@ -135,7 +135,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     }
   }
 
-  /** Tells the user where it is not. */
+  /** Checks the price of a line, and tells the user where it is wrong. */
   protected isPriced(line: L): boolean {
     const invoice = this.selection.rules.mispriced?.(line);
     if (invoice !== undefined) {
@@ -146,7 +146,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     return invoice === undefined;
   }
 
-  /** Of several lines without a price the last one is named. */
+  /** Saves the return. Of several lines without a price the last one is named. */
   protected saveInvoiceEvent(): Promise<void> {
     if (this.isAwaited) {
       return this.beginning.load();
@@ -171,7 +171,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     });
   }
 
-  /** From the first step always afresh; from the last the rows stay, if there are any. */
+  /** Lists the sold items: from the first step always afresh, from the last if there are none. */
   private showSoldItems(isAfresh: boolean): void {
     const { sold } = this;
     const customer = this.info.selectedCustomerObj;
@@ -199,7 +199,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     this.info.loadHeader(stored.header, stored.customer);
     this.selection.set(stored.lines(this.info.currency.now));
     if (this.steps.open === 2) {
-      this.showSoldItems(true); // The user was there before the customer was known.
+      this.showSoldItems(true); // The user was on this step before the customer was known.
     }
     return true;
   }

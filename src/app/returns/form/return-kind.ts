@@ -15,18 +15,18 @@ import type { StoredLines } from '../../documents/form/stored-lines';
 
 /** Something that was sold: a row of what the customer bought, or a line of the return. */
 export interface ReturnLine {
-  /** Only a line that was saved with the return before has one. */
+  /** The id of a line that was saved with the return before; others have none. */
   id?: Id;
   thumbnail: string;
 }
 
 /** How a business reads and prices what comes back. */
 export interface ReturnRules<L extends ReturnLine> {
-  /** Rows and lines belong together by its id. */
+  /** The stock item, by whose id rows and lines belong together. */
   stockOf: (line: L) => { id: Id; stock_no: string };
-  /** What is refunded, in the base currency. */
+  /** The amount that is refunded, in the base currency. */
   amount: (line: L) => Figure;
-  /** A row becomes a line. */
+  /** Called when a row becomes a line. */
   ticked?: (row: L) => void;
   /** The number of the invoice to look at, for a line that can't be saved at its price. */
   mispriced?: (line: L) => string | undefined;
@@ -44,7 +44,7 @@ export type SoldItemsRequest<L> = (
 
 /** What the editor asks of a business, whatever that calls the parts of the answers. */
 export interface ReturnKind<L extends ReturnLine> {
-  /** Opens when the editor is cancelled and no page lies below it. */
+  /** The page that opens when the editor is cancelled and no page lies below. */
   home: PageRef;
   api: {
     getBasicDetalForNewSalesReturn: () => Observable<NewDocumentAnswer>;

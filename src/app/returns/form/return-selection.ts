@@ -8,7 +8,7 @@ import type { ReturnLine, ReturnRules } from './return-kind';
 export class ReturnSelection<L extends ReturnLine> {
   private readonly byStock = new Map<string, L>();
   lines: L[] = [];
-  /** "UnCheck All" is offered. */
+  /** Whether "UnCheck All" is offered. */
   isNewChecked = false;
 
   constructor(readonly rules: ReturnRules<L>) {}
@@ -21,7 +21,7 @@ export class ReturnSelection<L extends ReturnLine> {
     return this.byStock.get(this.keyOf(row));
   }
 
-  /** Unticking takes a stored line off too; ticked again it is a new one. */
+  /** Ticks a row or unticks it, which takes a stored line off too; ticked again it is a new one. */
   toggle(row: L): void {
     const line = this.lineOf(row);
     if (line) {
@@ -51,7 +51,7 @@ export class ReturnSelection<L extends ReturnLine> {
     }
   }
 
-  /** These rows are what the user sees now. */
+  /** Offers "UnCheck All" if one of these rows, which the user sees now, is ticked. */
   checkSelectedItems(rows: readonly L[]): void {
     this.isNewChecked = rows.some(row => this.lineOf(row));
   }

@@ -13,7 +13,7 @@ export class SoldItems<L> {
   readonly list = new PagedList(page => this.getItems(page), new Panel('list'));
   searchQuery = '';
   private customer_id: Id = '';
-  /** The next request runs under the busy indicator. */
+  /** Whether the next request runs under the busy indicator. */
   private isBusy = false;
 
   /** `loaded` hears of all rows that are listed, whenever some have come. */
@@ -22,14 +22,14 @@ export class SoldItems<L> {
     private readonly loaded: (rows: L[]) => void,
   ) {}
 
-  /** From the first page, without a search text. */
+  /** Lists the items of a customer from the first page, without a search text. */
   open(customer_id: Id, { isBusy = false } = {}): void {
     this.customer_id = customer_id;
     this.isBusy = isBusy;
     this.generalSearch('');
   }
 
-  /** Without a customer there is nothing to ask for. */
+  /** Lists what the text finds. Without a customer there is nothing to ask for. */
   generalSearch(text: string): void {
     this.searchQuery = text;
     if (this.customer_id !== '') {

@@ -10,15 +10,15 @@ export interface JewelleryReturnLine
   JewellerySale: { id?: Id; rate?: Figure; currency_code?: string };
   JewellerySaleItem: {
     id?: Id;
-    /** What it was sold for: in the currency of the sale, whatever the name says. */
+    /** The price that was paid: in the currency of the sale, whatever the name says. */
     price_in_base: Figure;
     return_amt: Figure;
   };
 }
 
 /**
- * None for a piece whose sale isn't told: it can't be taken back. Where the sales form `divides`
- * prices, the customer has paid `sales_amt`.
+ * The line for a sold piece; none if its sale isn't told, since it can't be taken back then. Where
+ * the sales form `divides` prices, the customer has paid `sales_amt`.
  */
 export function soldLines(row: SoldJewellery, divides: boolean): JewelleryReturnLine[] {
   const { JewellerySale, JewellerySaleItem: sold } = row;
@@ -51,7 +51,7 @@ export function storedLine(row: JewelleryReturnFormLine): JewelleryReturnLine {
   };
 }
 
-/** The amounts are judged by the server alone. */
+/** No amount is checked, since the server alone judges the amounts. */
 export const JEWELLERY_RETURN_RULES: ReturnRules<JewelleryReturnLine> = {
   stockOf: line => line.JewelleryStock,
   amount: line => line.JewellerySaleItem.return_amt,

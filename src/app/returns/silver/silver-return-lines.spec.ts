@@ -8,7 +8,7 @@ import {
   storedLine,
 } from './silver-return-lines';
 
-/** Of a row whose first sale is the given one. */
+/** The line of a row whose first sale is the given one. */
 function soldItem(sold: object, rate = 1) {
   const sale = (SilverJewellerySoldItem: object) => ({
     SilverJewellerySale: { rate },

@@ -9,20 +9,20 @@ import type { ReturnLine, ReturnRules } from '../form/return-kind';
 
 /** The whole of a sold line comes back; only its price can be changed. */
 interface SoldItem extends Record<'pcs' | 'gwt' | 'nwt', Figure> {
-  /** A stored line has none: the server knows what it reverses. */
+  /** The id of the sold line; a stored one has none, since the server knows what it reverses. */
   id?: Id;
   price_unit: PriceUnit;
-  /** Per piece, or per gram of the gross weight. */
+  /** The price per piece, or per gram of the gross weight. */
   value_per_unit: Figure;
-  /** The same for the eye, or as it is typed. */
+  /** The same price for the eye, or as it is typed. */
   shownPrice: Figure;
-  /** What is refunded, in the base currency. */
+  /** The amount that is refunded, in the base currency. */
   value_after_discount: Figure;
 }
 
 export interface SilverReturnLine
   extends ReturnLine, Pick<SoldSilver, 'SilverStock' | 'Design' | 'Category' | 'Metal'> {
-  /** Of a stored line it may not be told. */
+  /** The sale, of which the server may tell nothing for a stored line. */
   SilverJewellerySale?: { id: Id; invoice_no: string };
   SilverJewellerySoldItem: SoldItem;
 }
@@ -36,14 +36,14 @@ function quantityOf({
 }
 
 /**
- * Not rounded, or the amount would not be what the customer has paid. It only loses the digits that
- * binary division makes up: 131.00000000000003 is 131.
+ * The unrounded price, or the amount would not be what the customer has paid. It only loses the
+ * digits that binary division makes up: 131.00000000000003 is 131.
  */
 function pricePerUnit(amount: Figure, quantity: number): Figure {
   return quantity > 0 ? Number((amountOf(amount) / quantity).toPrecision(14)) : '';
 }
 
-/** No more than two decimals. */
+/** The price with no more than two decimals. */
 export function shownPrice(price: Figure): Figure {
   const exact = amountOf(price);
   return exact === rounded(exact) ? price : twoDecimals(exact);
@@ -87,7 +87,7 @@ export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
   };
 }
 
-/** The text stays as typed. What is no price above 0 counts as 0. */
+/** Takes a typed price, whose text stays. What is no price above 0 counts as 0. */
 export function changePricePerUnit(item: SoldItem, typed: Figure): void {
   item.value_per_unit = item.shownPrice = typed;
   item.value_after_discount = shortText(Math.max(amountOf(typed), 0) * quantityOf(item));

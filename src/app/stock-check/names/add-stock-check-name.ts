@@ -38,7 +38,7 @@ export class AddStockCheckNamePage implements OnInit {
   private perhapsMade?: string;
 
   constructor() {
-    // Else the button would close this modal under the alert of its success.
+    // Taken, or the button would close this modal under the alert of its success.
     takeBackButton(() => this.closePage());
   }
 
@@ -48,7 +48,7 @@ export class AddStockCheckNamePage implements OnInit {
 
   protected readonly save = singly(() => (this.saving = this.add()));
 
-  /** A run that is on its way to the server is waited for: the opener must hear of it. */
+  /** Closes the page, once a run on its way to the server is there: the opener must hear of it. */
   protected async closePage(): Promise<void> {
     await this.saving;
     const { perhapsMade } = this;

@@ -16,7 +16,7 @@ import { pages } from '../../pages';
 import { parts } from '../../ui/parts';
 import { Finishing } from '../finishing';
 
-/** In milliseconds: so long may the names that load anew keep the user from the open picker. */
+/** How long, in milliseconds, names that load anew may keep the user from the open picker. */
 const COVERED = 1000;
 
 /** The way into the stock check: the user chooses a run, begins one or finishes one. */
@@ -122,7 +122,7 @@ export class StockCheckNamePage {
     }
   });
 
-  /** Without the names there is nothing to do here. A user who is logged out leaves anyway. */
+  /** Loads the names. Without them the page closes; a user who is logged out leaves anyway. */
   private async getNameList(): Promise<void> {
     const request = this.api.getStockCheckNamesList().pipe(takeUntilDestroyed(this.life));
     const { answer } = await this.answers.load(request, 'alert');

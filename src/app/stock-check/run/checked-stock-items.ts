@@ -22,7 +22,7 @@ export class CheckedStockItemsPage implements OnInit {
   private readonly api = inject(ApiServiceProvider);
 
   @Input() stockcheckName_id: Id = '';
-  /** How many there are; the list ends there. */
+  /** How many pieces there are; the list ends there. */
   @Input() totalItems = 0;
 
   private readonly panel = new Panel('alert');

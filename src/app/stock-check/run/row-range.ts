@@ -3,7 +3,7 @@ import type { Page } from '../../ui/list/paged-list';
 
 const LENGTH = 10;
 
-/** The server counts these lists in rows. Pages count from 1. */
+/** The rows of a page, since the server counts these lists in rows. Pages count from 1. */
 export function rangeOf(page: number): RowRange {
   return { start: (page - 1) * LENGTH, length: LENGTH };
 }

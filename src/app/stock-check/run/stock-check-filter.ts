@@ -3,7 +3,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { StockFilterPage, type StockFilterPart } from '../../goods/filter/stock-filter';
 import { filterParts } from '../../ui/filter/filter-page';
 
-/** Ids joined by commas. An empty text restricts nothing. */
+/** The chosen ids, joined by commas. An empty text restricts nothing. */
 export type Restriction = Record<'category_id' | 'sub_category_id', string>;
 
 /** Narrows the pieces that are still to be found to some categories and subcategories. */

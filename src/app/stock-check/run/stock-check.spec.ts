@@ -27,7 +27,7 @@ const ALL = [...Array(25).keys()].map(n => piece(n + 1));
 const LOST = throwError(() => new Error('time-out'));
 const REFUSED = of({ response: 'error', message: 'No.' } as const);
 
-/** The shop's 25 pieces, unless a test puts something else in their place. */
+/** The answer in place of the shop's 25 pieces, where a test has one. */
 let instead: Observable<StockCheckAnswer> | undefined;
 let starts: number[];
 let api: ApiServiceProvider;
@@ -201,7 +201,7 @@ it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
 it('begins anew where a colleague has found pieces, and counts his finds', async () => {
   await open(StockCheckPage, { totalCheckedStock: 4 });
   await tick(2);
-  const left = ALL.slice(3); // He has found 1 to 3.
+  const left = ALL.slice(3); // The user has found 1 to 3.
   api.getUncheckStockList = ({ start }) => {
     starts.push(start);
     const data = left.slice(start, start + 10);

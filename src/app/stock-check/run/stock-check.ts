@@ -30,7 +30,7 @@ const SAVE: Question = {
   backdropDismiss: false,
 };
 
-/** One run: the user ticks or scans what is on the shelves, and saves it batch by batch. */
+/** A run: the user ticks or scans what is on the shelves, and saves it batch by batch. */
 @Component({
   selector: 'page-stock-check',
   templateUrl: './stock-check.html',
@@ -48,7 +48,7 @@ export class StockCheckPage implements OnInit {
 
   @Input() selectedStockCheckId: Id = '';
   @Input() selectedStockCheckName = '';
-  /** How many were checked before this visit. */
+  /** How many pieces were checked before this visit. */
   @Input() totalCheckedStock?: Figure;
 
   @ViewChild(IonContent) private readonly content?: IonContent;
@@ -67,7 +67,7 @@ export class StockCheckPage implements OnInit {
       : 'There is no more stock for selected check name.';
   }
 
-  /** After a refusal "Retry" leads out; a list that just did not come is asked for again. */
+  /** "Retry" leads out after a refusal; a list that just did not come is asked for again. */
   protected readonly retry = () => (this.pieces.isRefused ? this.way.cancel() : this.list.reload());
 
   protected async stockFilter(): Promise<void> {

@@ -24,24 +24,24 @@ export class UncheckedPieces {
   readonly list = new PagedList(page => this.getStockList(page), new Panel('alert'));
   /** Why the last save was refused. The rows stay below it. */
   readonly refusal = new Panel('alert');
-  /** Ids, in the order of ticking. */
+  /** The ids of the ticked pieces, in the order of ticking. */
   readonly ticked = new Set<number>();
   searchQuery = '';
   restriction: Restriction = { category_id: '', sub_category_id: '' };
-  /** All that are not checked, and those that search and restriction leave of them. */
+  /** How many pieces are not checked, and how many of them search and restriction leave. */
   recordsTotal = 0;
   recordsFiltered = 0;
-  /** The search text was scanned: what it finds is found. */
+  /** Whether the search text was scanned: then what it finds is found. */
   private isScan = false;
   private isUnanswered = false;
-  /** How many are found and saved, by everybody who works on the run. */
+  /** How many pieces are found and saved, by everybody who works on the run. */
   checkedCount = 0;
   /** All pieces of the run, found or not; unknown until the first answer. */
   private size?: number;
 
   constructor(private readonly runId: () => Id) {}
 
-  /** `checked` pieces were found before. */
+  /** Begins a visit to a run of which `checked` pieces were found before. */
   begin(checked: number): void {
     this.checkedCount = checked;
     void this.list.reload();
@@ -51,7 +51,7 @@ export class UncheckedPieces {
     return Object.values(this.restriction).some(Boolean);
   }
 
-  /** The list is missing for a reason that the server or the phone has named. */
+  /** Whether the list is missing for a reason that the server or the phone has named. */
   get isRefused(): boolean {
     return this.list.panel.reason !== undefined && !this.isUnanswered;
   }
@@ -78,7 +78,7 @@ export class UncheckedPieces {
     }
   }
 
-  /** These have left the list. What was ticked while they were on their way stays ticked. */
+  /** Drops saved pieces from the list. What was ticked while they were on their way stays so. */
   saved(ids: readonly number[]): void {
     this.checkedCount += ids.length;
     for (const id of ids) {

@@ -28,7 +28,7 @@ export abstract class JewelsBrowserPage<
   T extends string,
 > extends StockBrowserPage<R> {
   @Input() stockTypeForInvoice?: T | 'active';
-  /** To him a sale may bring what he has on approval. */
+  /** The customer of a sale, who may buy what they have on approval. */
   @Input() customer_id?: Id;
 
   protected abstract readonly allTypes: T;

@@ -112,11 +112,11 @@ it('a pick waits for the form until it is taken back', async () => {
     pro.currentAddedIvoiceItems.push(itemDetail.stock_data);
     return Promise.resolve(true as never);
   });
-  pro.currentAddedIvoiceItems = [anklet]; // Left behind by another business.
+  pro.currentAddedIvoiceItems = [anklet]; // A form of another business has left this behind.
   api.getStockItemDetail = () => of({ response: 'success' });
   await open(pages.ActiveStockPage, sale);
   await tap('.add');
-  expect(alert).toHaveBeenCalledOnce(); // Sold meanwhile.
+  expect(alert).toHaveBeenCalledOnce(); // The item was sold meanwhile.
   api.getStockItemDetail = () => of({ response: 'success', stock_data: ring as never });
   await tap('.add');
   expect(pro.currentAddedIvoiceItems).toHaveLength(2);

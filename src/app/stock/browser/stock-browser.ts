@@ -14,7 +14,7 @@ import { Picks } from '../../goods/grid/picks';
 import type { StockGrid } from '../../goods/grid/stock-grid';
 import type { StockKind } from '../stock-kind';
 
-/** What the list adds to a record: it is in the cart, or picked for the document form. */
+/** Marks that the list adds to a record: it is in the cart, or picked for the document form. */
 export interface Marks {
   check?: boolean;
   isAdded?: boolean;
@@ -32,24 +32,24 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
 
-  /** A form picks its items here ... */
+  /** A document form picks its items here. */
   @Input() invoiceFilter = false;
-  /** ... and has these already. The server leaves them out. */
+  /** The items that the form has already, which the server leaves out. */
   @Input() selected_StockIds: readonly Id[] = [];
   @Input() allStock = false;
 
   protected abstract readonly kind: StockKind<R>;
   protected abstract readonly grid: StockGrid<R, { not_in_ids?: string }, PagedAnswer>;
   protected abstract readonly heading: TextKey;
-  /** Which stock the server lists. */
+  /** The kind of stock that the server lists. */
   protected abstract readonly recordListType: string;
-  /** A new object each time that it turns. */
+  /** The number on the cart's button: a new object each time that it turns. */
   protected badge?: { count: number };
   private readonly picks = new Picks<R>(record => this.kind.stockOf(record));
   private readonly added = new OneAtATime();
   private readonly deleted = new OneAtATime();
 
-  /** What the document form needs of an item, if it is still to be had. */
+  /** Asks for what the document form needs of an item, if that is still to be had. */
   protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
 
   constructor() {
@@ -64,7 +64,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     void this.grid.open();
   }
 
-  /** For the grid: marks new rows, and counts the cart unless the user is typing. */
+  /** Marks new rows for the grid, and counts the cart unless the user is typing. */
   protected readonly mark = (rows: R[]): void => {
     const inCart = this.cart.keys();
     for (const row of rows) {
@@ -110,7 +110,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.showTotalForCart();
   }
 
-  /** A pick is confirmed in the item's detail, unless the user has turned to something else. */
+  /** Opens the item's detail to confirm a pick, unless the user has turned to something else. */
   protected async addPick(row: R): Promise<void> {
     row.isAdded = this.picks.holds(row);
     if (row.isAdded) {
@@ -139,7 +139,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     return this.injector.get(this.kind.cart);
   }
 
-  /** Nothing shows while the cart is empty; the last item taken out turns the number away. */
+  /** Turns the number on the cart's button, which shows nothing while the cart is empty. */
   private showTotalForCart(): void {
     const count = this.cart.count();
     if (count > 0 || this.badge?.count) {

@@ -5,13 +5,13 @@ import { hasStatus } from '../../api/status';
 import { amountOf, rounded } from '../../core/values/numbers';
 import { measureOf } from '../../goods/quantity/price-unit';
 
-/** By the piece or by the gram. */
+/** What silver in the cart comes to, by the piece or by the gram. */
 export function silverEntryTotal(stock: Partial<SilverStock>): number {
   const { price_unit, cart_price_pr_unit, cart_pcs, cart_gwt } = stock;
   return rounded(amountOf(cart_price_pr_unit) * measureOf(price_unit, cart_pcs, cart_gwt));
 }
 
-/** By the carat. */
+/** What a packet in the cart comes to, by the carat. */
 export function gemsEntryValue({ cart_price_pr_cts, cart_wt }: Partial<GemsStock>): number {
   return rounded(amountOf(cart_price_pr_cts) * amountOf(cart_wt));
 }

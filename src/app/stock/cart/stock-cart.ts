@@ -48,9 +48,9 @@ export interface CartKind<R> {
   words: { item: TextKey; items: TextKey; total: TextKey; deleteTitle: TextKey };
   /** How long the user reads that an entry is deleted, in milliseconds. */
   deletedFor: number;
-  /** What an entry adds to the total. */
+  /** The amount that an entry adds to the total. */
   valueOf: (entry: R) => number;
-  /** The entry as it is stored, with all that the document forms read of it. */
+  /** Completes an entry with all that the document forms read of it. */
   complete?: (entry: R) => R;
 }
 
@@ -67,10 +67,10 @@ export abstract class StockCartPage<R> {
   protected abstract readonly cartKind: CartKind<R>;
   protected readonly symbol = currencySymbol(inject(LoginUserSessionProvider).baseCurrency.unicode);
   protected readonly kinds = KINDS;
-  /** In the order in which they are stored. */
+  /** The entries, in the order in which they are stored. */
   protected itemList: R[] = [];
 
-  /** Entries may have come or gone on the pages above. */
+  /** Reads the cart anew: entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
     const { complete = (entry: R) => entry } = this.cartKind;
     this.itemList = this.cart.entries().map(complete);
@@ -81,7 +81,7 @@ export abstract class StockCartPage<R> {
     return cartTotal(this.itemList.map(this.cartKind.valueOf));
   }
 
-  /** After every change in an entry's fields. */
+  /** Stores an entry after every change in its fields. */
   protected store(entry: R): void {
     const { complete = () => entry } = this.cartKind;
     this.cart.replace(this.itemList.indexOf(entry), complete(entry));
@@ -111,7 +111,7 @@ export abstract class StockCartPage<R> {
     void this.fab?.close();
   }
 
-  /** The form takes its lines out of the cart, and empties it once it is saved. */
+  /** Opens a form, which takes its lines out of the cart, and empties that once it is saved. */
   protected async create({ kind, form, taken }: CartDocument<R>): Promise<void> {
     this.hideFab();
     if (taken?.count(this.itemList) === 0) {
@@ -121,7 +121,7 @@ export abstract class StockCartPage<R> {
     }
   }
 
-  /** The form ends the busy indicator, unless it can't be loaded. */
+  /** Opens the form, which ends the busy indicator, unless it can't be loaded. */
   private async open(form: CartDocument<R>['form']): Promise<void> {
     this.loader.startLoader();
     try {

@@ -42,7 +42,7 @@ export interface DetailAction<R> {
   isDisabled?: boolean;
 }
 
-/** One item of the stock. The parameters say what it is shown for. */
+/** One item of the stock. The parameters say for what purpose it is shown. */
 @Directive()
 export abstract class StockDetailPage<
   R extends object,
@@ -68,9 +68,9 @@ export abstract class StockDetailPage<
   @Input() viewdetailModel = false;
 
   protected abstract readonly kind: StockKind<R>;
-  /** To look at, an item has the bar with the cross alone, or the page's own above it. */
+  /** Whether an item to look at has the page's own bar above it, and not the cross alone. */
   protected readonly viewHasPageBar: boolean = false;
-  /** A new try shows grey bars again. */
+  /** Whether a new try shows grey bars again. */
   protected readonly showsSkeletonAgain: boolean = false;
 
   protected readonly panel = new Panel('alert');
@@ -145,7 +145,7 @@ export abstract class StockDetailPage<
     void this.navigation.push(this.kind.cartPage);
   }
 
-  /** Back from a page that was pushed, out of a modal that began with this one; not if it was left. */
+  /** Leaves the detail unless the user has: by a page, or by the modal that began with it. */
   protected async mayBeLetter(picked?: true): Promise<void> {
     if (!this.life.destroyed && !(await this.navigation.pop())) {
       await this.close(picked);
@@ -189,14 +189,14 @@ export abstract class StockDetailPage<
     return this.injector.get(this.kind.cart);
   }
 
-  /** Of two tries the newer one counts. Who has left the page hears no more of it. */
+  /** Loads the item. Of two tries the newer one counts. A user who has left hears no more of it. */
   protected async load(): Promise<void> {
     this.isPlaceholderShowing ||= this.showsSkeletonAgain;
     this.panel.outdated.next();
     const request = this.getStockItemDetailApi().pipe(takeUntilDestroyed(this.life));
     const { answer, dealtWith } = await this.answers.ask(request, this.panel);
     if (dealtWith && !this.panel.reason) {
-      return; // It is asked for anew.
+      return; // The item is asked for anew.
     }
     this.isPlaceholderShowing = false;
     const record = answer?.stock_data;

@@ -7,7 +7,7 @@ import { historyParts, ItemHistoryPage, type Quantity } from '../history/item-hi
 
 type Answer = GemsAnswers['getItemHistory'];
 
-/** Anything else leaves the stock as it is. */
+/** The kinds of entries that change the stock; any other leaves it as it is. */
 const EFFECTS: Partial<Record<string, Omit<Movement, 'moved'>>> = {
   plus: { effect: 1, tone: 'good' },
   minus: { effect: -1, tone: 'bad' },

@@ -31,8 +31,8 @@ export class ActiveGemsStockCartPage extends StockCartPage<GemsRecord> {
 }
 
 /**
- * As long as nothing is said, a document takes all that is in stock, at its price. Carats and prices
- * are stored as numbers, pieces as typed.
+ * Fills in what is not chosen yet: a document takes all that is in stock, at its price. Carats and
+ * prices are stored as numbers, pieces as typed.
  */
 function complete(entry: GemsRecord): GemsRecord {
   const { GemsStock: stock } = entry;

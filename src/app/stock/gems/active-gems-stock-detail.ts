@@ -24,7 +24,7 @@ export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answe
   protected readonly kind = GEMS_STOCK;
   protected override readonly showsSkeletonAgain = true;
 
-  /** For a document form, a packet comes with what can be sold or lent of it. */
+  /** Loads the packet; for a document form, with what can be sold or lent of it. */
   protected getStockItemDetailApi(): Observable<Answer> {
     const isPicking = this.parent === 'Active' && this.isForAddEdit;
     if (isPicking && this.stockType === 'in_stock_n_pending') {

@@ -21,7 +21,7 @@ import { GEMS_STOCK } from './gems-stock';
 
 type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
 
-/** One packet, or a list of one; without parts when there is none. */
+/** An answer with one packet, or a list of one; without parts when there is none. */
 interface Found extends AnswerEnvelope {
   stock_data?: GemsRecord | GemsRecord[];
 }

@@ -17,12 +17,12 @@ import { gemsEntryValue } from '../cart/cart-amounts';
 })
 export class CartEntry {
   @Input({ required: true }) entry!: GemsRecord;
-  /** Of the base currency. */
+  /** The symbol of the base currency. */
   @Input({ required: true }) symbol!: string;
   @Output() readonly changed = new EventEmitter<void>();
   private isEdited = false;
 
-  /** 1875 as it was stored, 1875.00 while it is worked on. */
+  /** The amount: 1875 as it was stored, 1875.00 while it is worked on. */
   protected get total(): number | string {
     const value = gemsEntryValue(this.entry.GemsStock);
     return this.isEdited ? twoDecimals(value) : value;
@@ -34,7 +34,7 @@ export class CartEntry {
     this.edit();
   }
 
-  /** Stones that nobody has counted follow the carats. */
+  /** Follows typed carats with the pieces, unless these were typed too. */
   protected weightTyped(): void {
     const { GemsStock: stock } = this.entry;
     const there = { pcs: amountOf(stock.stock_pcs), wt: amountOf(stock.stock_wt) };

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { statusParts, UpdateStockStatusPage } from '../jewellery/update-stock-status';
 
-/** The same for a piece that gems are set in, for an opener that wants no answer. */
+/** The change of status for a piece that gems are set in, whose opener wants no answer. */
 @Component({
   selector: 'page-update-stock-status',
   templateUrl: '../jewellery/update-stock-status.html',

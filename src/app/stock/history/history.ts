@@ -2,7 +2,7 @@ import type { Figure } from '../../api/records';
 import { clockIn, getMonthInMMM, getWeakName } from '../../core/values/dates';
 import { amountOf, rounded } from '../../core/values/numbers';
 
-/** "Monday Mar 04 2019,23:35" on the clock of the user's time zone; the server writes in UTC. */
+/** A time as "Monday Mar 04 2019,23:35", in the user's time zone; the server writes in UTC. */
 export function historyTime(utc: string | null, zone: string): string {
   const clock = clockIn(zone, utc);
   if (!clock) {
@@ -14,17 +14,17 @@ export function historyTime(utc: string | null, zone: string): string {
   return `${weekday} ${month} ${date.slice(8)} ${date.slice(0, 4)},${time.slice(0, 5)}`;
 }
 
-/** What an entry moved: pieces, then weights. */
+/** The quantities that an entry moved: pieces, then weights. */
 export interface Movement {
   moved: (Figure | null)[];
-  /** It is added to the balance, taken off it, or leaves it as it is. */
+  /** Whether the quantity is added to the balance, taken off it, or leaves it as it is. */
   effect: 1 | -1 | 0;
-  /** What went out is "bad". */
+  /** The colour of the entry: what went out is "bad". */
   tone: 'good' | 'bad' | '';
 }
 
 /**
- * What there is after `movement`. Weights have three decimals. They are rounded each time, or the
+ * The balance after `movement`. Weights have three decimals. They are rounded each time, or the
  * noise in their last digits would add up.
  */
 export function balanceAfter({ moved, effect }: Movement, balance: readonly number[]): number[] {
@@ -33,7 +33,7 @@ export function balanceAfter({ moved, effect }: Movement, balance: readonly numb
   );
 }
 
-/** What went out has a "-" before it. */
+/** The quantity, with a "-" before what went out. */
 export function signed(quantity: Figure | null, { tone }: Movement): string {
   return `${tone === 'bad' && amountOf(quantity) > 0 ? '-' : ''}${quantity ?? ''}`;
 }

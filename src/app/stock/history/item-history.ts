@@ -50,13 +50,13 @@ export abstract class ItemHistoryPage<
   protected readonly colsePage = closesWith();
   protected readonly list = new PagedList(page => this.fetchPage(page), new Panel('alert'));
   protected readonly signed = signed;
-  /** By what the user knows the item. */
+  /** The number by which the user knows the item. */
   protected abstract readonly itemNumber: string;
-  /** Without any, the entries tell only in words what moved. */
+  /** The quantities of each entry; without any, the entries tell only in words what moved. */
   protected readonly quantities: Quantity[] = [];
-  /** The first and the last entry are marked as such. */
+  /** Whether the first and the last entry are marked as such. */
   protected readonly marksEnds: boolean = false;
-  /** Where the item is now, and how much of it. */
+  /** The places where the item is now, and how much of it. */
   protected places: { name: TextKey; balance: Figure[] }[] = [];
 
   protected abstract getJewelItemHistoryApi(page: number): Observable<A>;
@@ -66,7 +66,7 @@ export abstract class ItemHistoryPage<
     void this.list.reload();
   }
 
-  /** The first answer may tell more of the item. */
+  /** Takes what the first answer tells of the item beside its history. */
   protected begin?(answer: A): void;
 
   private async fetchPage(page: number): Promise<Outcome<Page<HistoryEntry>>> {

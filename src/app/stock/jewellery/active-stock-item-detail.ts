@@ -13,7 +13,7 @@ import { JEWELLERY_STOCK } from './jewellery-stock';
 
 type Answer = JewelleryAnswers['getStockItemDetail'];
 
-/** Also a piece on approval, which can be taken back, and the way to change a piece's status. */
+/** A piece of the stock, or one on approval, which can be taken back. Its status can be changed. */
 @Component({
   selector: 'stock-detail',
   templateUrl: '../detail/stock-detail.html',
@@ -74,7 +74,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     return this.parent === 'Pending' || this.parent === 'PendingReturn';
   }
 
-  /** A lost piece can't be put into the cart, and one that is found again can. */
+  /** Changes the status. A lost piece can't be put into the cart, and one found again can. */
   private readonly updateStatus_Event = async (record: JewelleryRecord): Promise<void> => {
     const { JewelleryStock: stock } = record;
     const { stock_no } = stock;

@@ -16,7 +16,7 @@ export class CartEntry {
   protected readonly statusPictures = statusPictures;
 
   @Input({ required: true }) entry!: JewelleryRecord;
-  /** Of the base currency. */
+  /** The symbol of the base currency. */
   @Input({ required: true }) symbol!: string;
   @Output() readonly changed = new EventEmitter<void>();
 }

@@ -41,7 +41,7 @@ export class ActiveSilverItemHistroyPage extends ItemHistoryPage<Answer> {
     }));
 }
 
-/** The server counts what leaves the stock below 0: it is added like all else. */
+/** What an entry moved. What leaves the stock comes as less than 0, and is added like all else. */
 function movementOf(row: SilverHistoryRow['SilverStockHistory']): Movement {
   return {
     moved: [row.pcs, row.gwt, row.nwt],

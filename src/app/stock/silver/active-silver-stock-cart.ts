@@ -31,7 +31,7 @@ export class ActiveSilverStockCartPage extends StockCartPage<SilverRecord> {
   };
 }
 
-/** As long as nothing is said, a document takes all that is left in stock, at its price. */
+/** Fills in what is not chosen yet: a document takes all that is left in stock, at its price. */
 function complete(entry: SilverRecord): SilverRecord {
   const { SilverStock: stock } = entry;
   const left = leftOf(entry);

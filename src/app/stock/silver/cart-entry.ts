@@ -23,11 +23,11 @@ export class CartEntry {
   protected readonly silverEntryTotal = silverEntryTotal;
 
   @Input({ required: true }) entry!: SilverRecord;
-  /** Of the base currency. */
+  /** The symbol of the base currency. */
   @Input({ required: true }) symbol!: string;
   @Output() readonly changed = new EventEmitter<void>();
 
-  /** Pieces count once their field is left. Beyond the stock they weigh what single ones do. */
+  /** Takes pieces once their field is left. Beyond the stock they weigh what single ones do. */
   protected validationStockPcs(field: IonInput): void {
     const { SilverStock: stock } = this.entry;
     const pcs = wholePieces(field.value);

@@ -23,7 +23,7 @@ export function lentGems(row: GemsOnApproval): LentLine<GemsUnit> {
   };
 }
 
-/** As typed: the server judges it. */
+/** The quantities go as typed: the server judges them. */
 export const gemsEntry = ({ id, quantities }: LentLine<GemsUnit>): GemsReturnEntry => ({
   gems_memo_issued_item_id: id,
   return_pcs: quantities.pcs.back,

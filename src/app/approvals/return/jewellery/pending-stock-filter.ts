@@ -8,7 +8,7 @@ import { jewelleryFacets } from '../../../goods/jewellery/jewellery-facets';
 import { filterParts } from '../../../ui/filter/filter-page';
 import { CUSTOMER_SEARCH } from '../still-out-filter';
 
-/** Narrows the pieces on approval as the stock's filter does, and by who has them. */
+/** Narrows the pieces on approval as the stock's filter does, and by the customer who has them. */
 @Component({
   selector: 'filter-page',
   templateUrl: '../../../ui/filter/filter-page.html',

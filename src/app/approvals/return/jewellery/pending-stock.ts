@@ -31,10 +31,10 @@ export class PendingStockPage {
   private readonly api = inject(ApiServiceProvider);
   private readonly navigation = inject(Navigation);
 
-  /** Who has opened the page; it is the same page for all of them. */
+  /** The page that has opened this one, which is the same for all openers. */
   @Input() navigateFrom = '';
   @ViewChild(IonContent) private readonly content?: IonContent;
-  /** By id, in the order of ticking. They outlast search, filter and paging. */
+  /** The ticked pieces by id, in the order of ticking. They outlast search, filter and paging. */
   protected readonly ticked = new Map<number, JewelleryRecord>();
   protected readonly firstPhoto = firstPhoto;
   protected readonly grid = new StockGrid<
@@ -71,7 +71,7 @@ export class PendingStockPage {
     this.onPageEnter();
   }
 
-  /** Of all that the user has done only the filter stays. */
+  /** Begins anew: of all that the user has done only the filter stays. */
   protected readonly onPageEnter = (): void => {
     this.ticked.clear();
     void this.grid.open({ emptiesSearch: true });

@@ -23,7 +23,7 @@ import { parts } from '../../../ui/parts';
 import { missingFrom } from '../missing-from';
 import { CHANGED } from '../still-out-list';
 
-/** Closed without either, the list keeps its ticks. */
+/** How the page was closed. With neither, the list below keeps its ticks. */
 interface Ending {
   isReturned?: true;
   isCancel?: true;
@@ -46,12 +46,12 @@ export class StockForReturnPage implements OnInit {
   readonly close = closesWith<Ending>();
 
   @Input() stock: readonly JewelleryRecord[] = [];
-  /** A list of its own: what is taken out here stays ticked on the page below. */
+  /** The pieces to take back. One that is taken off here stays ticked on the page below. */
   protected readonly stocksList = { items: [] as JewelleryRecord[] };
   protected readonly firstPhoto = firstPhoto;
 
   constructor() {
-    // So that a press closes "SUCCESS!" first, and the list hears of the return.
+    // Taken, so that a press closes "SUCCESS!" first, and the list hears of the return.
     takeBackButton(() => this.close());
     this.events
       .on('PendingReturn')
@@ -85,7 +85,7 @@ export class StockForReturnPage implements OnInit {
     const request = this.api.returnPendingItems([], pieces, 'usingStock');
     const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
-      // The list hears of it even if this page was left meanwhile.
+      // The list below hears of the return even if this page was left meanwhile.
       this.events.publish(
         'backInStock',
         pieces.map(({ JewelleryStock }) => JewelleryStock.id),
@@ -97,7 +97,7 @@ export class StockForReturnPage implements OnInit {
     }
   });
 
-  /** Some may be back all the same: by this request, or by a colleague. The others can follow then. */
+  /** Takes off what is back all the same, by this request or a colleague: the others can follow. */
   private async dropReturned(pieces: readonly JewelleryRecord[]): Promise<void> {
     const ids = pieces.map(({ JewelleryStock }) => JewelleryStock.id);
     const gone = await missingFrom(ids, async page => {
@@ -118,7 +118,7 @@ export class StockForReturnPage implements OnInit {
     }
   }
 
-  /** With its last piece the page closes. */
+  /** Takes a piece off the list. With the last one the page closes. */
   private drop(id: number, ending: Ending): void {
     const { items } = this.stocksList;
     const index = items.findIndex(({ JewelleryStock }) => sameKey(JewelleryStock.id, id));

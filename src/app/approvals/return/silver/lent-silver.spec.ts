@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { LentLine } from '../lent-line';
 import { capPieces, silverFault, type SilverUnit } from './lent-silver';
 
-/** Five pieces are out; the rest is what was typed. */
+/** A line of which five pieces are out; the rest is what was typed. */
 function line(id: number, pcs: string, gwt = '10', nwt = '9'): LentLine<SilverUnit> {
   const typed = (back: string) => ({ issued: 5, out: 5, pending: '5', back });
   const texts = { invoice_no: '', date: '', due_date: '', customer_name: '', number: '' };

@@ -25,7 +25,7 @@ export function lentSilver(row: SilverOnApproval): LentSilver {
   };
 }
 
-/** Whole ones, and no more than are out. */
+/** Makes typed pieces whole, and no more than are out. */
 export function capPieces({ quantities: { pcs } }: LentSilver): void {
   pcs.back = String(Math.trunc(Math.min(amountOf(pcs.back), amountOf(pcs.pending))));
 }

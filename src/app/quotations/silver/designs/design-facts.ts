@@ -3,7 +3,7 @@ import type { DesignRecord } from '../../../api/silver/records';
 import { known, photosOf, type StockFacts } from '../../../goods/sheet/stock-facts';
 import { namedStones } from '../../../goods/silver/silver-facts';
 
-/** The design of a look-up, with its photographs and the names of its stones. */
+/** The design in the answer to a look-up, with its photographs and the names of its stones. */
 export function designIn({
   design_data: [design] = [],
   used_stones,

@@ -18,7 +18,7 @@ export function designFilter({
   return { ...others, selling_price_from, selling_price_to };
 }
 
-/** Only what is sent counts, so a unit alone doesn't. */
+/** Whether the filter narrows the list. Only what is sent counts, so a unit alone doesn't. */
 export function narrowsDesigns(filter: SilverStockFilter): boolean {
   const chosen = { ...designFilter(filter), universal_search: '', not_in_ids: '' };
   return Object.values(chosen).some(value => value !== '');

@@ -33,9 +33,9 @@ export class SilverDesignStockPage implements OnInit {
   private readonly newest = new NewestAnswer();
   private readonly navigation = inject(Navigation);
 
-  /** The designs can be picked. */
+  /** Whether the designs can be picked. */
   @Input() invoiceFilter = false;
-  /** Those on the form, which the server leaves out. */
+  /** The designs on the form, which the server leaves out. */
   @Input() selected_StockIds: readonly Id[] = [];
 
   protected readonly category_visiblity = showsCategory();

@@ -9,7 +9,7 @@ import { StockSheet } from '../../../goods/sheet/stock-sheet';
 import { parts } from '../../../ui/parts';
 import { designFacts } from './design-facts';
 
-/** One design, which its opener has looked up: to look at, or to take into the quotation. */
+/** A design that its opener has looked up: to look at, or to take into the quotation. */
 @Component({
   selector: 'stock-detail',
   template: `
@@ -29,7 +29,7 @@ export class SilverQuotationItemDetailPage implements OnInit {
   readonly close = closesWith<true>();
 
   @Input({ required: true }) itemDetail!: DesignRecord;
-  /** With both, the design can be picked. */
+  /** With this and `isForAddEdit`, the design can be picked. */
   @Input() receiptItemDetail = false;
   @Input() isForAddEdit = false;
 
