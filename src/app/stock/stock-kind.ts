@@ -1,7 +1,6 @@
-import type { Type } from '@angular/core';
 import type { GalleryImage, Id } from '../api/records';
 import type { PageRef } from '../core/pages/navigation';
-import type { ItemCart } from '../goods/cart/item-cart';
+import type { ItemCart, MyCartProvider } from '../goods/cart/carts';
 
 /** The part of a stock record that every business has, under a name of its own. */
 interface StockPart {
@@ -12,8 +11,6 @@ interface StockPart {
 export interface StockKind<R> {
   /** The record's own part: `JewelleryStock`, `SilverStock` or `GemsStock`. */
   stockOf: (record: R) => StockPart;
-  /** The key of an item for its detail, its form and the marks of the cart. */
-  keyOf: (record: R) => Id;
   /** The number that the user is told: the stock number, or the SKU number. */
   numberOf: (record: R) => string;
   /** The photograph on the item's card. */
@@ -24,7 +21,7 @@ export interface StockKind<R> {
   forCart: (record: R, photo: GalleryImage | undefined) => R;
   /** The record itself, which the form may know, with the one photograph that a form keeps. */
   forForm: (record: R, photo: GalleryImage | undefined) => R;
-  cart: Type<ItemCart<R>>;
+  cart: (carts: MyCartProvider) => ItemCart<R>;
   detailPage: PageRef<StockDetail>;
   cartPage: PageRef;
   formPage: PageRef<StockFormParams>;

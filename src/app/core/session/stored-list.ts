@@ -2,7 +2,7 @@
 export const JEWELLERY_CART = 'cartItems_JS';
 export const GEMS_CART = 'cartItems_Gems';
 
-/** A list in local storage, newest entry first. Every change is stored at once. */
+/** A list in local storage. Every change is stored at once. */
 export class StoredList<T> {
   /** `read` makes stored entries usable; without it they are taken as they were stored. */
   constructor(
@@ -24,23 +24,8 @@ export class StoredList<T> {
     localStorage.setItem(this.storageKey, JSON.stringify(items));
   }
 
+  /** Puts the item before all others. */
   add(item: T): void {
     this.items = [item, ...this.items];
-  }
-
-  remove(matches: (item: T) => boolean): void {
-    const items = this.items;
-    const index = items.findIndex(matches);
-    if (index >= 0) {
-      this.items = items.toSpliced(index, 1);
-    }
-  }
-
-  /** Replaces an entry. An index outside the list changes nothing. */
-  update(index: number, item: T): void {
-    const items = this.items;
-    if (index in items) {
-      this.items = items.with(index, item);
-    }
   }
 }

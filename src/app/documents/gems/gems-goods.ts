@@ -18,17 +18,17 @@ export const BY_SKU_NO: StockFieldTexts = {
 export function gemsGoods<
   L extends { GemsStock: Record<'sku_no' | 'barcode', string | null> & { id: Id } },
 >(fromCart: (record: GemsRecord) => L) {
-  const carts = inject(MyCartProvider);
+  const cart = inject(MyCartProvider).gems;
   const session = inject(LoginUserSessionProvider);
   return {
     stockField: BY_SKU_NO,
     pickPage: pages.ActiveGemsStockDetailPage,
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
-    cartLines: () => carts.getCartItems_Gems().map(fromCart).reverse(),
+    cartLines: () => cart.items.map(fromCart).reverse(),
     takeOutOfCart: (lines: readonly L[]) => {
       for (const { GemsStock } of lines) {
-        carts.removeFromGemsCartById(GemsStock.id);
+        cart.remove(GemsStock.id);
       }
     },
   };

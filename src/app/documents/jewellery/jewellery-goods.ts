@@ -1,6 +1,8 @@
+import { inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { AnswerEnvelope } from '../../api/records';
+import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
 import { takenIn, type PieceLine } from './piece-lines';
@@ -9,7 +11,12 @@ import { takenIn, type PieceLine } from './piece-lines';
 export function jewelleryGoods(offer: StockOffer) {
   return {
     ...jewelsGoods<PieceLine, JewelleryRecord>(
-      { stockOf: item => item.JewelleryStock, takenIn, stockList: pages.ActiveStockPage },
+      {
+        stockOf: item => item.JewelleryStock,
+        takenIn,
+        cart: inject(MyCartProvider).jewellery,
+        stockList: pages.ActiveStockPage,
+      },
       offer,
     ),
     pickPage: pages.ActiveStockItemDetailPage,

@@ -3,7 +3,7 @@ import type { Id, StockStatus } from '../../api/records';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
-import { MyCartProvider } from '../../goods/cart/carts';
+import type { ItemCart } from '../../goods/cart/carts';
 import type { Picking } from './form-goods';
 import type { StockFieldTexts } from './stock-field';
 
@@ -32,15 +32,15 @@ interface Jewels<L, R> {
     status: StockStatus;
   };
   takenIn: (record: R) => L;
+  cart: ItemCart<R>;
   stockList: PageRef<Partial<Picking> & { invoiceFilter: boolean; stockTypeForInvoice?: string }>;
 }
 
-/** Goods of jewellery and silver, which share cart and stock list, and have stock numbers. */
+/** Goods of jewellery and silver, which both have stock numbers and the same kind of stock list. */
 export function jewelsGoods<L, R>(
-  { stockOf, takenIn, stockList }: Jewels<L, R>,
+  { stockOf, takenIn, cart, stockList }: Jewels<L, R>,
   offer: StockOffer,
 ) {
-  const carts = inject(MyCartProvider);
   const navigation = inject(Navigation);
   const session = inject(LoginUserSessionProvider);
   return {
@@ -56,12 +56,10 @@ export function jewelsGoods<L, R>(
     codeOf: (line: L) =>
       stockOf(line)[session.getJewelsBarcodeType() === 'auto_generated' ? 'stock_no' : 'barcode'],
     cartLines: () =>
-      (carts.getCartItems_JS() as R[])
-        .filter(record => isAtHand(stockOf(record).status))
-        .map(record => takenIn(record)),
+      cart.items.filter(record => isAtHand(stockOf(record).status)).map(record => takenIn(record)),
     takeOutOfCart: (lines: readonly L[]) => {
       for (const line of lines) {
-        carts.removeFromJSCartById(stockOf(line).id, session.getJewelleryType());
+        cart.remove(stockOf(line).id);
       }
     },
   };

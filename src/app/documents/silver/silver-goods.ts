@@ -1,4 +1,6 @@
+import { inject } from '@angular/core';
 import type { SilverRecord } from '../../api/silver/records';
+import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
 import type { IssuedLine } from './issued-lines';
@@ -10,7 +12,12 @@ export function silverGoods<L extends IssuedLine>(
 ) {
   return {
     ...jewelsGoods<L, SilverRecord>(
-      { stockOf: item => item.SilverStock, takenIn, stockList: pages.ActiveSilverStockPage },
+      {
+        stockOf: item => item.SilverStock,
+        takenIn,
+        cart: inject(MyCartProvider).silver,
+        stockList: pages.ActiveSilverStockPage,
+      },
       offer,
     ),
     pickPage: pages.ActiveSilverStockItemDetailPage,

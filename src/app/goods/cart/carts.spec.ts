@@ -22,53 +22,55 @@ afterEach(() => {
 });
 
 it('keeps jewellery, newest first, and changes the entry that is meant', () => {
-  carts.addToCart_JS(ring);
-  carts.addToCart_JS(chain);
-  expect(carts.getCartItems_JS()).toEqual([chain, ring]);
-  expect(carts.getStockNo_JS('')).toEqual(['1002', 'J1001']);
-  expect(carts.isItemExist_JS(1002, '')).toBe(true);
+  const { jewellery } = carts;
+  jewellery.add(ring);
+  jewellery.add(chain);
+  expect(jewellery.items).toEqual([chain, ring]);
+  expect(jewellery.keys()).toEqual(['1002', 'J1001']);
+  expect(jewellery.holds(1002)).toBe(true);
 
   const dearer = { ...chain, check: true };
-  carts.updateJS_Item(0, dearer);
-  carts.updateJS_Item(2, ring);
-  carts.removeFromJSCartById(9, '');
-  expect(carts.getCartItems_JS()).toEqual([dearer, ring]);
-  carts.removeFromJSCartById('2', '');
-  expect(carts.getCartItems_JS()).toEqual([ring]);
+  jewellery.replace(0, dearer);
+  jewellery.replace(2, ring);
+  jewellery.remove(9);
+  expect(jewellery.items).toEqual([dearer, ring]);
+  jewellery.remove('2');
+  expect(jewellery.items).toEqual([ring]);
 
-  carts.removeAllJSCartItems();
-  expect(carts.getTotalCartItems_JS()).toBe(0);
+  jewellery.items = [];
+  expect(jewellery.items).toEqual([]);
   expect(localStorage.getItem('cartItems_JS')).toBe('[]');
 });
 
 it('knows the silver of a silver shop by its own numbers', () => {
-  carts.addToCart_JS(spoon);
-  expect(carts.getStockNo_JS('silver')).toEqual(['S7']);
-  carts.removeFromJSCartById(3, 'silver');
-  expect(carts.getTotalCartItems_JS()).toBe(0);
+  carts.silver.add(spoon);
+  expect(carts.silver.keys()).toEqual(['S7']);
+  carts.silver.remove(3);
+  expect(carts.silver.items).toEqual([]);
 });
 
 it('knows gems by their ids and keeps what the cart page sets', () => {
-  carts.addToCart_Gems(ruby);
-  carts.addToCart_Gems(opal);
-  expect(carts.getStockNo_Gems()).toEqual([58, 57]);
-  expect(carts.isItemExist_Gems('57')).toBe(true);
+  const { gems } = carts;
+  gems.add(ruby);
+  gems.add(opal);
+  expect(gems.keys()).toEqual([58, 57]);
+  expect(gems.holds('57')).toBe(true);
 
   const set = { ...ruby, GemsStock: { ...ruby.GemsStock, cart_wt: 1.5, cart_pcs: '4' } };
-  carts.updateGems_Item(1, set);
-  carts.updateGems_Item(5, ruby);
-  expect(carts.getCartItems_Gems()).toEqual([opal, set]);
+  gems.replace(1, set);
+  gems.replace(5, ruby);
+  expect(gems.items).toEqual([opal, set]);
 
-  carts.removeFromGemsCartById(58);
-  expect(carts.getTotalCartItems_Gems()).toBe(1);
-  expect(carts.getTotalCartItems_JS()).toBe(0);
+  gems.remove(58);
+  expect(gems.items).toEqual([set]);
+  expect(carts.jewellery.items).toEqual([]);
 });
 
 it('reads what is stored as it reads an answer', () => {
   const stored = [{ ...chain, SubCategory: null, Category: [] }, { Category: { id: 1 } }, ring];
   localStorage.setItem('cartItems_JS', JSON.stringify(stored));
-  expect(carts.getCartItems_JS()).toStrictEqual([chain, ring]);
-  expect(carts.isItemExist_JS('J1001', '')).toBe(true);
+  expect(carts.jewellery.items).toStrictEqual([chain, ring]);
+  expect(carts.jewellery.holds('J1001')).toBe(true);
 });
 
 it('takes the newest of equal ids off the stock check', () => {

@@ -7,99 +7,61 @@ import { soundAnswer } from '../../api/sound-answer';
 import { GEMS_CART, JEWELLERY_CART, StoredList } from '../../core/session/stored-list';
 import { sameKey } from '../../core/values/same-key';
 
-/** A jewellery shop's cart holds jewellery, a silver shop's silver. */
-export type CartItem = JewelleryRecord | SilverRecord;
-
 /** Reads stored records as answers are read: the server sent them so, maybe to an older app. */
 function readItems<R>(stored: unknown[]): R[] {
   return soundAnswer({ stock_data: stored })['stock_data'] as R[];
 }
 
-/** The part of a record that counts. `type` is the session's jewellery type. */
-function stockOf(item: CartItem, type: string | undefined): { id: Id; stock_no: Id } {
-  return type === 'silver'
-    ? (item as SilverRecord).SilverStock
-    : (item as JewelleryRecord).JewelleryStock;
+/** The records that a salesperson has collected, newest first. */
+export class ItemCart<R> extends StoredList<R> {
+  /** `keyOf` names an item in every list and detail of the stock; entries are removed by `idOf`. */
+  constructor(
+    storageKey: string,
+    private readonly idOf: (record: R) => Id,
+    readonly keyOf = idOf,
+  ) {
+    super(storageKey, readItems);
+  }
+
+  keys(): Id[] {
+    return this.items.map(this.keyOf);
+  }
+
+  holds(key: Id): boolean {
+    return this.keys().some(held => sameKey(held, key));
+  }
+
+  remove(id: Id): void {
+    const items = this.items;
+    const index = items.findIndex(item => sameKey(this.idOf(item), id));
+    if (index >= 0) {
+      this.items = items.toSpliced(index, 1);
+    }
+  }
+
+  /** Puts the record at this place; an index outside the cart changes nothing. */
+  replace(index: number, record: R): void {
+    const items = this.items;
+    if (index in items) {
+      this.items = items.with(index, record);
+    }
+  }
 }
 
-/** What a salesperson collects while browsing, for an invoice, an approval or a quotation. */
+/** What is collected for an invoice, an approval or a quotation. A shop has one of the first two. */
 @Injectable({ providedIn: 'root' })
 export class MyCartProvider {
-  private readonly jewellery = new StoredList<CartItem>(JEWELLERY_CART, readItems);
-  private readonly gems = new StoredList<GemsRecord>(GEMS_CART, readItems);
-
-  getCartItems_JS(): CartItem[] {
-    return this.jewellery.items;
-  }
-
-  getTotalCartItems_JS(): number {
-    return this.jewellery.items.length;
-  }
-
-  addToCart_JS(item: CartItem): void {
-    this.jewellery.add(item);
-  }
-
-  getStockNo_JS(type: string | undefined): Id[] {
-    return this.jewellery.items.map(item => stockOf(item, type).stock_no);
-  }
-
-  isItemExist_JS(stockNo: Id, type: string | undefined): boolean {
-    return this.getStockNo_JS(type).some(key => sameKey(key, stockNo));
-  }
-
-  removeFromJSCartById(id: Id, type: string | undefined): void {
-    this.jewellery.remove(item => sameKey(stockOf(item, type).id, id));
-  }
-
-  removeAllJSCartItems(): void {
-    this.jewellery.items = [];
-  }
-
-  updateJS_Item(index: number, item: CartItem): void {
-    this.jewellery.update(index, item);
-  }
-
-  setCartItems_JS(items: CartItem[]): void {
-    this.jewellery.items = items;
-  }
-
-  getCartItems_Gems(): GemsRecord[] {
-    return this.gems.items;
-  }
-
-  getTotalCartItems_Gems(): number {
-    return this.gems.items.length;
-  }
-
-  addToCart_Gems(item: GemsRecord): void {
-    this.gems.add(item);
-  }
-
-  /** The ids of the packets, which are known by these and not by stock numbers. */
-  getStockNo_Gems(): Id[] {
-    return this.gems.items.map(({ GemsStock }) => GemsStock.id);
-  }
-
-  isItemExist_Gems(id: Id): boolean {
-    return this.getStockNo_Gems().some(key => sameKey(key, id));
-  }
-
-  removeFromGemsCartById(id: Id): void {
-    this.gems.remove(({ GemsStock }) => sameKey(GemsStock.id, id));
-  }
-
-  removeAllGemsCartItems(): void {
-    this.gems.items = [];
-  }
-
-  updateGems_Item(index: number, item: GemsRecord): void {
-    this.gems.update(index, item);
-  }
-
-  setCartItems_Gems(items: GemsRecord[]): void {
-    this.gems.items = items;
-  }
+  readonly jewellery = new ItemCart<JewelleryRecord>(
+    JEWELLERY_CART,
+    ({ JewelleryStock }) => JewelleryStock.id,
+    ({ JewelleryStock }) => JewelleryStock.stock_no,
+  );
+  readonly silver = new ItemCart<SilverRecord>(
+    JEWELLERY_CART,
+    ({ SilverStock }) => SilverStock.id,
+    ({ SilverStock }) => SilverStock.stock_no,
+  );
+  readonly gems = new ItemCart<GemsRecord>(GEMS_CART, ({ GemsStock }) => GemsStock.id);
 }
 
 /** The pieces for a stock check, by their ids. */

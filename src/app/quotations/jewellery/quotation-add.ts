@@ -23,7 +23,7 @@ import { postedHeader, QUOTATION_FORM } from '../form/quotation-kind';
 
 function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
   const api = inject(ApiServiceProvider);
-  const carts = inject(MyCartProvider);
+  const cart = inject(MyCartProvider).jewellery;
   return {
     ...jewelleryGoods({ type: 'active,pending,onStockCheck' }),
     stockField: { ...BY_STOCK_NO, none: 'SKU No. not found!' },
@@ -31,7 +31,7 @@ function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
     item: api.getQuotationItemDetail,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
     // Pieces count wherever they are now; the oldest stands on top.
-    cartLines: () => (carts.getCartItems_JS() as JewelleryRecord[]).map(takenIn).reverse(),
+    cartLines: () => cart.items.map(takenIn).reverse(),
   };
 }
 

@@ -19,7 +19,7 @@ function isQuotable({ Design, SilverStock }: SilverRecord): boolean {
 /** How designs get onto the quotation. Scanner and cart bring items, each with its design. */
 export function designsToQuote(): FormGoods<DesignLine, Quotable> {
   const api = inject(SilverApiServiceProvider);
-  const carts = inject(MyCartProvider);
+  const cart = inject(MyCartProvider).silver;
   const navigation = inject(Navigation);
   const session = inject(LoginUserSessionProvider);
   return {
@@ -44,10 +44,10 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
     codeOf: ({ Design }) =>
       session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
-    cartLines: () => (carts.getCartItems_JS() as SilverRecord[]).filter(isQuotable).map(fromCart),
+    cartLines: () => cart.items.filter(isQuotable).map(fromCart),
     takeOutOfCart: lines => {
       for (const { cartItem } of lines) {
-        carts.removeFromJSCartById(cartItem ?? '', session.getJewelleryType());
+        cart.remove(cartItem ?? '');
       }
     },
   };

@@ -1,4 +1,4 @@
-import { Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { Directive, inject, Input, type OnInit } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { AnswerEnvelope, Id, PagedAnswer } from '../../api/records';
@@ -9,7 +9,7 @@ import { Navigation } from '../../core/pages/navigation';
 import { showLateSaves } from '../../core/pages/presence';
 import type { TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
-import type { ItemCart } from '../../goods/cart/item-cart';
+import { MyCartProvider, type ItemCart } from '../../goods/cart/carts';
 import { Picks } from '../../goods/grid/picks';
 import type { StockGrid } from '../../goods/grid/stock-grid';
 import type { StockKind } from '../stock-kind';
@@ -27,8 +27,8 @@ export interface Marks {
 @Directive()
 export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   protected readonly navigation = inject(Navigation);
+  private readonly carts = inject(MyCartProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly injector = inject(Injector);
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
 
@@ -66,9 +66,10 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   /** Marks new rows for the grid, and counts the cart unless the user is typing. */
   protected readonly mark = (rows: R[]): void => {
-    const inCart = this.cart.keys();
+    const { cart } = this;
+    const inCart = cart.keys();
     for (const row of rows) {
-      row.check = inCart.some(key => sameKey(key, this.kind.keyOf(row)));
+      row.check = inCart.some(key => sameKey(key, cart.keyOf(row)));
       row.isAdded = this.picks.holds(row);
     }
     if (!this.grid.isSearching) {
@@ -78,7 +79,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   protected itemDetail(row: R): void {
     void this.navigation.push(this.kind.detailPage, {
-      itemIdParam: this.kind.keyOf(row),
+      itemIdParam: this.cart.keyOf(row),
       parent: 'Active',
       isForAddEdit: this.invoiceFilter,
       stockType: this.recordListType,
@@ -86,7 +87,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   }
 
   protected editStock(row: R): void {
-    const stock_no = this.kind.keyOf(row);
+    const stock_no = this.cart.keyOf(row);
     void this.navigation.push(this.kind.formPage, { isEdit: true, stock_no });
   }
 
@@ -136,12 +137,12 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   }
 
   private get cart(): ItemCart<R> {
-    return this.injector.get(this.kind.cart);
+    return this.kind.cart(this.carts);
   }
 
   /** Turns the number on the cart's button, which shows nothing while the cart is empty. */
   private showTotalForCart(): void {
-    const count = this.cart.count();
+    const count = this.cart.items.length;
     if (count > 0 || this.badge?.count) {
       this.badge = { count };
     }

@@ -77,8 +77,8 @@ it.each([
   [pages.ActiveSilverStockCartPage, 'QUOTATION', 'SilverHomePage', 'SilverQuotationAddPage'],
   [pages.ActiveGemsStockCartPage, 'Create Approval', 'GemsHomePage', 'MemoOutAddPage'],
 ])('a document begins above the home of its line (%#)', async (cart, action, home, form) => {
-  carts.addToCart_Gems(ruby);
-  carts.addToCart_JS({ ...spoons, ...piece(1, 1, 900) });
+  carts.gems.add(ruby);
+  carts.silver.add({ ...spoons, ...piece(1, 1, 900) });
   const ask = vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValueOnce(false);
   const { tap } = await enter(cart);
   await tap(action);
@@ -91,11 +91,11 @@ it.each([
 it('jewellery that is sold can only be quoted, what is lent can also be sold', async () => {
   const showAlert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
   const ask = vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(false);
-  carts.addToCart_JS(piece(1, 4, 900));
+  carts.jewellery.add(piece(1, 4, 900));
   const sold = await enter(pages.ActiveStockCartPage);
   await sold.tap('Create Sales Invoice (0)');
   expect(showAlert.mock.lastCall?.[1]).toBe('Please add active or approval items for Invoice.');
-  carts.addToCart_JS(piece(2, 3, 900));
+  carts.jewellery.add(piece(2, 3, 900));
   const lent = await enter(pages.ActiveStockCartPage);
   await lent.tap('Create Approval (0)');
   expect(showAlert.mock.lastCall?.[1]).toBe('Please add ative items for Approval.');
@@ -106,19 +106,19 @@ it('jewellery that is sold can only be quoted, what is lent can also be sold', a
 });
 
 it('documents take all that is in stock, unless the user has said how much', async () => {
-  carts.addToCart_JS(spoons);
+  carts.silver.add(spoons);
   const silver = await enter(pages.ActiveSilverStockCartPage);
   expect(silver.total()).toContain('31.5');
   const wanted = { cart_pcs: 3, cart_gwt: 2.25, cart_nwt: 2, cart_price_pr_unit: 10.5 };
   const stored = { ...spoons.SilverStock, ...wanted, total_price_per_item: '31.5' };
-  expect(carts.getCartItems_JS()).toEqual([{ SilverStock: stored }]);
+  expect(carts.silver.items).toEqual([{ SilverStock: stored }]);
 
   const lessRuby = { ...ruby.GemsStock, id: 10, cart_wt: '.5', cart_pcs: '' };
-  carts.addToCart_Gems({ ...ruby, GemsStock: lessRuby });
-  carts.addToCart_Gems(ruby);
+  carts.gems.add({ ...ruby, GemsStock: lessRuby });
+  carts.gems.add(ruby);
   const gems = await enter(pages.ActiveGemsStockCartPage);
   expect(gems.total()).toContain('2625');
-  expect(carts.getCartItems_Gems().map(({ GemsStock }) => GemsStock)).toEqual([
+  expect(carts.gems.items.map(({ GemsStock }) => GemsStock)).toEqual([
     { ...ruby.GemsStock, cart_pcs: 2, cart_wt: 1.25, cart_price_pr_cts: 1500 },
     { ...lessRuby, cart_pcs: '', cart_wt: 0.5, cart_price_pr_cts: 1500 },
   ]);
@@ -126,11 +126,11 @@ it('documents take all that is in stock, unless the user has said how much', asy
 
 it('the entry that is meant is deleted', async () => {
   [1, 2, 3].forEach(id => {
-    carts.addToCart_JS(piece(id, 1, 100 * id));
+    carts.jewellery.add(piece(id, 1, 100 * id));
   });
   vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
   const { tap, total } = await enter(pages.ActiveStockCartPage);
   await tap('Delete');
-  expect(carts.getStockNo_JS('')).toEqual(['J2', 'J1']);
+  expect(carts.jewellery.keys()).toEqual(['J2', 'J1']);
   expect(total()).toContain('300');
 });

@@ -1,4 +1,4 @@
-import { Directive, inject, Injector, ViewChild } from '@angular/core';
+import { Directive, inject, ViewChild } from '@angular/core';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
@@ -9,7 +9,7 @@ import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import type { TextKey } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
-import type { ItemCart } from '../../goods/cart/item-cart';
+import { MyCartProvider, type ItemCart } from '../../goods/cart/carts';
 import { Thumb } from '../../goods/thumb';
 import { parts } from '../../ui/parts';
 import type { StockKind } from '../stock-kind';
@@ -57,8 +57,8 @@ export interface CartKind<R> {
 /** What is collected for a customer: quantities and prices can be changed before a document begins. */
 @Directive()
 export abstract class StockCartPage<R> {
+  private readonly carts = inject(MyCartProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly injector = inject(Injector);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
@@ -73,8 +73,8 @@ export abstract class StockCartPage<R> {
   /** Reads the cart anew: entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
     const { complete = (entry: R) => entry } = this.cartKind;
-    this.itemList = this.cart.entries().map(complete);
-    this.cart.refill(this.itemList);
+    this.itemList = this.cart.items.map(complete);
+    this.cart.items = this.itemList;
   }
 
   protected get totalAmount(): number {
@@ -98,7 +98,7 @@ export abstract class StockCartPage<R> {
 
   protected async emptyCart(): Promise<void> {
     if (await this.confirm('EMPTY CART!', 'Are you sure you want to empty cart?')) {
-      this.cart.clear();
+      this.cart.items = [];
       this.itemList = [];
     }
   }
@@ -138,6 +138,6 @@ export abstract class StockCartPage<R> {
   }
 
   private get cart(): ItemCart<R> {
-    return this.injector.get(this.cartKind.stock.cart);
+    return this.cartKind.stock.cart(this.carts);
   }
 }

@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, inject, Injector, Input, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, Input, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
@@ -12,7 +12,7 @@ import { closesWith, Navigation } from '../../core/pages/navigation';
 import { showLateSaves } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import { Texts, type TextKey } from '../../core/texts';
-import type { ItemCart } from '../../goods/cart/item-cart';
+import { MyCartProvider, type ItemCart } from '../../goods/cart/carts';
 import { Picks } from '../../goods/grid/picks';
 import { ItemDetailBar } from '../../goods/sheet/item-detail-bar';
 import type { StockFacts } from '../../goods/sheet/stock-facts';
@@ -51,8 +51,8 @@ export abstract class StockDetailPage<
   implements OnInit, StockDetailParams
 {
   protected readonly answers = inject(Answers);
+  private readonly carts = inject(MyCartProvider);
   protected readonly dialogs = inject(Dialogs);
-  private readonly injector = inject(Injector);
   private readonly life = inject(DestroyRef);
   protected readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
@@ -181,12 +181,12 @@ export abstract class StockDetailPage<
   };
 
   protected showCartTotal(): void {
-    this.badge = { count: this.cart.count() };
+    this.badge = { count: this.cart.items.length };
     this.isInCart = this.cart.holds(this.itemIdParam);
   }
 
   protected get cart(): ItemCart<R> {
-    return this.injector.get(this.kind.cart);
+    return this.kind.cart(this.carts);
   }
 
   /** Loads the item. Of two tries the newer one counts. A user who has left hears no more of it. */

@@ -5,13 +5,12 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { JewelleryRecord } from '../../api/jewellery/records';
 import { bringing } from '../../api/outcome';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { Dialogs } from '../../core/messages/dialogs';
 import { closesWith } from '../../core/pages/navigation';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
-import { JewelleryCart } from '../../goods/cart/item-cart';
+import { MyCartProvider } from '../../goods/cart/carts';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
 import { SaveActions } from '../../ui/save-actions';
@@ -35,7 +34,7 @@ export const statusParts = [CloseButton, FormsModule, IonFooter, IonTextarea, pa
 export class UpdateStockStatusPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
-  private readonly cart = inject<JewelleryCart<JewelleryRecord>>(JewelleryCart);
+  private readonly cart = inject(MyCartProvider).jewellery;
   private readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
   private readonly saving = new Saving();
@@ -72,7 +71,7 @@ export class UpdateStockStatusPage implements OnInit {
   }
 
   private takeOutOfCart(): void {
-    for (const { JewelleryStock } of this.cart.entries()) {
+    for (const { JewelleryStock } of this.cart.items) {
       if (JewelleryStock.stock_no === this.stock_no) {
         this.cart.remove(JewelleryStock.id);
       }
