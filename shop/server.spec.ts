@@ -164,7 +164,7 @@ test("a real shop's files come from all its addresses, and none from elsewhere",
   await ask('/api_files.other.example/a');
   await ask('http://other.example/api_files/a');
   expect(asked).toHaveLength(3);
-  // Else a page among the files could read the app's login.
+  // Without the sandbox, a page among the files could read the app's login.
   expect(policies.slice(0, 3)).toEqual(['sandbox', 'sandbox', 'sandbox']);
   real.close();
   real.closeAllConnections();

@@ -8,22 +8,22 @@ import type { Shop } from './model/shop';
 import { openShop, type ShopOptions } from './seed/open';
 
 export interface ServerOptions extends ShopOptions {
-  /** Any free one when unset. */
+  /** The port; any free one when unset. */
   port?: number;
-  /** Where the built app lies. */
+  /** The folder of the built app. */
   app?: string;
   /** The address of a real shop's server, which answers in place of the demonstration. */
   server?: string;
 }
 
 export interface RunningShop {
-  /** Where app and shop are found, as http://localhost:4300 */
+  /** The address of app and shop, as http://localhost:4300 */
   address: string;
   shop: Shop;
   close(): Promise<void>;
 }
 
-/** A page or drawing of another server would otherwise run as the app, and could read its login. */
+/** Keeps a page or drawing of another server from running as the app, whose login it could read. */
 const SANDBOX = { 'content-security-policy': 'sandbox' };
 
 /** Opens a new demonstration shop and serves the app with it. */
@@ -72,7 +72,7 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
 }
 
 async function sendResource(response: ServerResponse, resource: Resource | undefined) {
-  // Why a file could not be written is told where it is printed.
+  // The page that asked for a file is told why it could not be written.
   const body = await Promise.resolve(resource?.body).catch(() => undefined);
   // A file may be written again under its old name; a picture stays what it is.
   const age = resource?.type.startsWith('image/') ? 'max-age=300' : 'no-cache';

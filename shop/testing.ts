@@ -32,7 +32,7 @@ export class App {
     return this.send(path, multipartForm(fields));
   }
 
-  /** The app of somebody who is logged in. */
+  /** Logs in, and returns the app of that user. */
   async logIn(username: string, password = 'demo'): Promise<App> {
     const fields = createFromDataObject('User', { username, password });
     const { auth_token } = await this.post<LoginAnswer>('/users/loginAPI.json', fields);
@@ -78,7 +78,7 @@ interface Fixtures {
   app: App;
 }
 
-/** For tests of endpoints: `test('...', async ({ app, running }) => ...)`. */
+/** The test function for endpoints: `test('...', async ({ app, running }) => ...)`. */
 export const test = base.extend<Fixtures>({
   shopOptions: [{ today: '2024-03-05' }, { option: true }],
 

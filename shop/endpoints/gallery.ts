@@ -22,8 +22,8 @@ export const gallery: Endpoints = {
     const chosen = query.ids('previous_checked').flatMap(id => shop.gallery.find(id) ?? []);
     const typed = query.text('search_value');
     const found = shop.gallery.all.filter(({ title }) => isFound(typed, title));
-    // What is ticked there becomes the item's photographs, so those it has stand first, in their
-    // order and in every search.
+    // Ticked pictures become the item's photographs, so those it has stand first, in their order
+    // and in every search.
     const { rows, paging } = pageOf([...new Set([...chosen, ...found])], query);
     return {
       data: rows.map(({ id }) => ({

@@ -19,7 +19,7 @@ export const lookUps: Endpoints = {
   'GET /gems_sales/toSaleList.json': ask => toSell(ask, 'gems'),
 
   'GET /jewellery_sale/stockDetail.json': (ask): JewelleryAnswers['getSalesItemDetail'] => ({
-    // The form doesn't say for whom; its invoice will be refused when it is somebody else's.
+    // The form doesn't name the customer; an invoice for somebody else will be refused.
     stock_data: lookedUp(ask.shop.jewellery, ask.query, 'stock_id')
       .filter(forSale(ask.shop))
       .map(item => jewelleryRecord(ask, item)),
@@ -53,11 +53,11 @@ export const customerOf = (query: Fields) => ({ id: query.number('customer_id') 
 
 export const inStock = (shop: Shop) => (item: Item) => shop.goods.has(item, 'stock');
 
-/** In stock or on approval: with this customer, or with anybody when none is named. */
+/** Tells whether an item is in stock or on approval: with this customer, or with anybody. */
 export const forSale = (shop: Shop, customer?: { id: number }) => (item: Item) =>
   shop.trade.isForSale(item, customer);
 
-/** By its id or, where a code was scanned, by that. */
+/** Finds an item by its id or, where a code was scanned, by that. */
 export function lookedUp<I extends Described>(
   goods: Collection<I>,
   query: Fields,

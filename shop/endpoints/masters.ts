@@ -27,7 +27,7 @@ export const masters: Endpoints = {
   'GET /currency/select2List.json': () => ({ results: CURRENCIES }),
 };
 
-/** Only names that goods of this house carry: who sells silver has no gold to choose. */
+/** Names that goods of this house carry: who sells silver has no gold to choose. */
 function namesOf({ shop, user }: Ask, master: MasterName): SuggestionEntry[] {
   const { masters, gems, designs } = shop;
   const jewels =

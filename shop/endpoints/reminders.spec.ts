@@ -8,7 +8,7 @@ type Answer = PagedAnswer & { notifications: ReminderEntry[] };
 const ask = (app: App, type: string, page = 1) =>
   app.get<Answer>('/notification/getNotifications.json', { page, type });
 
-/** All of a type, and the business and kind of each. */
+/** All reminders of a type, with the business and kind of each. */
 async function all(app: App, type: string): Promise<{ ids: number[]; models: string[] }> {
   const found: ReminderEntry[] = [];
   let answer: Answer;
@@ -23,7 +23,7 @@ async function all(app: App, type: string): Promise<{ ids: number[]; models: str
   };
 }
 
-/** What the home shows, by template. */
+/** The counts on the home, by template. */
 async function counts(app: App): Promise<Record<number, number>> {
   const { old_notification_count = [] } = await app.get<CountsAnswer>('/dashboard/getCount.json');
   return Object.fromEntries(

@@ -12,7 +12,7 @@ const begin = (app: App, check_name: string, lock_active_stock = 0) =>
     createFromDataObject('JewelleryStockCheck', { check_name, lock_active_stock }),
   );
 
-/** Begins a run, and gives what the app asks about it. */
+/** Begins a run, and returns what the app asks about it. */
 async function newRun(app: App, lock = 0) {
   const id = (await begin(app, 'Safe', lock)).saved_data?.JewelleryStockCheck.id ?? 0;
   const list = async (path: string, more: object = {}) => {

@@ -77,7 +77,7 @@ function wanted({ shop, form }: Ask): (piece: JewelleryItem) => boolean {
   };
 }
 
-/** These lists count in rows, not in pages. */
+/** The wanted part of a list that counts in rows, not in pages. */
 function rows(ask: Ask, pieces: JewelleryItem[]): StockCheckAnswer['data'] {
   const start = ask.form.number('start');
   return pieces.slice(start, start + ask.form.number('length')).map(piece => {

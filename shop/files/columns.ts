@@ -2,13 +2,13 @@ import type { Table } from './paper';
 
 export interface Column {
   heading: string;
-  /** Set when it holds numbers: all show as many, so that they stand below one another. */
+  /** How many decimals a column of numbers has: all alike, so that they stand below one another. */
   decimals?: number;
-  /** Of its longest entry, in letters. */
+  /** The length of the longest entry, in letters. */
   length: number;
 }
 
-/** Counts have no decimals, amounts two, weights up to three. */
+/** How many decimals numbers need: counts none, amounts two, weights up to three. */
 function decimalsOf(numbers: number[]): number {
   const fits = (decimals: number) =>
     numbers.every(number => Math.abs(Number(number.toFixed(decimals)) - number) < 1e-6);

@@ -10,10 +10,10 @@ export const TOTAL = 'Total';
 /** What stands on a printed document or report, whatever the file's kind. */
 export interface Paper extends Table {
   title: string;
-  /** What stands above the table: number, date, customer ... */
+  /** The facts above the table: number, date, customer ... */
   facts: [label: string, value: string][];
   /** A short table before the long one, with what that adds up to. */
   summary?: Table;
-  /** What stands below it, such as totals. */
+  /** The lines below the table, such as totals. */
   totals?: [label: string, value: number][];
 }

@@ -12,14 +12,14 @@ const LATIN = {
 };
 const NOTO = installed('@fontsource/noto-sans-jp/files/noto-sans-jp-japanese-400-normal.woff');
 
-// Neither font has both the currency signs and Japanese.
+// Two fonts, since neither has both the currency signs and Japanese.
 pdfmake.setFonts({ latin: LATIN, japanese: { normal: NOTO, bold: NOTO } });
 pdfmake.setUrlAccessPolicy(() => false);
 pdfmake.setLocalAccessPolicy(path => [LATIN.normal, LATIN.bold, NOTO].includes(path));
 
 const [INK, GREY, LINE, GROUND] = ['#171f2b', '#66727f', '#d9e0e6', '#f1f4f7'];
 const MARGIN = 40;
-/** In points: the room between the margins, a cell's padding, and a letter or digit in bold. */
+/** Lengths in points: the room between the margins, a cell's padding, a letter or digit in bold. */
 const [UPRIGHT, ACROSS, PADDING, LETTER] = [595 - 2 * MARGIN, 842 - 2 * MARGIN, 8, 5.2];
 
 const RULED: CustomTableLayout = {

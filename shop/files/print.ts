@@ -21,7 +21,7 @@ export function print(
   paper: Paper,
 ): { file_full_http_path: string } {
   const { write, type } = KINDS[kind];
-  // Nothing that a browser or a phone would have to escape.
+  // The name has nothing that a browser or a phone would have to escape.
   const file = `${name.replace(/[^\w-]+/g, '-')}.${kind}`;
   const body = write(paper);
   // A file that nobody fetches must not end the shop by failing.

@@ -1,7 +1,7 @@
 import readExcelFile from 'read-excel-file/node';
 import { extractText } from 'unpdf';
 
-/** For tests: files are read back as their reader would see them. */
+/** Fetches a file for a test, which reads it as its reader would see it. */
 const fetched = async (address = '') => (await fetch(address)).arrayBuffer();
 
 /** The text of each page. */

@@ -5,9 +5,9 @@ import { COMPANY } from '../model/company';
 import { columnsOf } from './columns';
 import { TOTAL, type Paper, type Table } from './paper';
 
-/** In letters. */
+/** Widths in letters. */
 const [WIDEST, FRONT_COLUMN] = [60, 18];
-/** In points. */
+/** The height of a line, in points. */
 const LINE_HEIGHT = 15;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 const BOLD = { fontWeight: 'bold' } as const;
@@ -44,7 +44,7 @@ export function xlsx(paper: Paper): Promise<Buffer> {
   ).toBuffer();
 }
 
-/** In print a sheet is one page wide, and every page of the details has the headings. */
+/** The settings for print: a sheet is one page wide, and every page has the headings. */
 const PRINTABLE: Feature<Stream | Buffer | Blob> = {
   files: {
     transform: {
@@ -72,7 +72,7 @@ const widths = (table: Table, least: number) =>
     width: Math.min(Math.max(heading.length + 3, length + 3, least), WIDEST),
   }));
 
-/** Numbers and days are real ones. A text is a text, whatever it begins with: no cell becomes a formula. */
+/** Numbers and days become real ones. A text stays a text, and never becomes a formula. */
 function cell(value: string | number, decimals = 0): CellObject {
   if (typeof value === 'number') {
     return {

@@ -6,9 +6,9 @@ import { Refusal } from '../model/refusal';
 import type { Shop } from '../model/shop';
 import { Sent } from './sent';
 
-/** A page in a browser sends its requests under either name. */
+/** The beginnings of a request's address: a page in a browser sends it under either name. */
 export const API = /^\/api(_2)?(?=\/)/;
-/** Whatever else a real shop's server has: the page may not read it there itself. */
+/** The beginning of addresses that a page can't read on a real shop's server by itself. */
 export const FILES = /^\/api_files(?=\/)/;
 
 /** The answer to a request of the app; nothing when there is no such endpoint. */

@@ -7,10 +7,10 @@ export interface Ask {
   shop: Shop;
   query: Sent;
   form: Sent;
-  /** "http://localhost:4300/api", for the addresses of pictures and files. */
+  /** The shop's address, as "http://localhost:4300/api", for those of pictures and files. */
   address: string;
   user: User;
-  /** Of this login. */
+  /** The token of this login. */
   token: string;
 }
 

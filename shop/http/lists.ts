@@ -2,7 +2,7 @@ import type { SuggestionAnswer, SuggestionEntry } from '../../src/app/api/record
 import type { Fields } from './sent';
 
 /**
- * One page of the rows, and what the app needs to know of the next. The name under which an answer
+ * A page of the rows, and what the app needs to know of the next. The name under which an answer
  * carries `paging` depends on the endpoint.
  */
 export function pageOf<T>(rows: readonly T[], query: Fields, size = 20) {

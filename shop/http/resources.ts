@@ -3,7 +3,7 @@ import { draw } from '../pictures/draw';
 import { logo } from '../pictures/logo';
 import { webPages } from './web-pages';
 
-/** What has an address of its own and is there for whoever knows it. */
+/** A thing that has an address of its own and is there for whoever knows it. */
 export interface Resource {
   type: string;
   body: string | Buffer | Promise<Buffer>;

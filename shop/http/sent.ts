@@ -12,22 +12,22 @@ export class Fields {
     return this.values.has(name);
   }
 
-  /** Everything by name, as it came. */
+  /** All fields by name, as they came. */
   all(): Record<string, string> {
     return Object.fromEntries(this.values);
   }
 
-  /** Whether anything is typed into it. The forms also send their blank rows, a stored one with its id. */
+  /** Whether anything is typed. The forms also send their blank rows, a stored one with its id. */
   get isFilled(): boolean {
     return Object.keys(this.all()).some(name => name !== 'id' && this.text(name));
   }
 
-  /** Without blanks at its ends; the empty text when nothing came. */
+  /** The text of a field, without blanks at its ends; the empty text when nothing came. */
   text(name: string): string {
     return this.values.get(name)?.trim() ?? '';
   }
 
-  /** 0 when nothing came. What isn't a number is refused. */
+  /** The number in a field; 0 when nothing came. What isn't a number is refused. */
   number(name: string): number {
     const value = Number(this.text(name));
     if (!Number.isFinite(value)) {
@@ -36,7 +36,7 @@ export class Fields {
     return value;
   }
 
-  /** Of a comma list; empty when nothing came. */
+  /** The ids in a comma list; none when nothing came. */
   ids(name: string): number[] {
     return this.texts(name).map(Number);
   }
@@ -45,7 +45,7 @@ export class Fields {
     return this.text(name).split(',').filter(Boolean);
   }
 
-  /** The app writes a day as 2024-3-05 or 2024-03-05, the shop always as the latter. */
+  /** The day in a field, as 2024-03-05. The app also writes 2024-3-05. */
   day(name: string): string {
     const text = this.text(name);
     if (!text) {

@@ -25,21 +25,21 @@ export const dayOf = (time: string) => dayAt(`${time.replace(' ', 'T')}Z`);
 
 /** What time it is in the shop. It can open on any day, and its past is told by travelling there. */
 export class Clock {
-  /** How many milliseconds it is ahead of the computer's clock. */
+  /** How many milliseconds this clock is ahead of the computer's. */
   readonly ahead: number;
   private there?: number;
 
-  /** It opens now, or at noon of another day. */
+  /** `opening`: the day at whose noon the shop opens, in place of now. */
   constructor(opening?: string) {
     this.ahead = opening ? Date.parse(`${opening}T12:00`) - Date.now() : 0;
   }
 
-  /** As 2024-03-05. */
+  /** The shop's day, as 2024-03-05. */
   get today(): string {
     return dayAt(this.time);
   }
 
-  /** In UTC, as 2024-03-05 08:35:00. */
+  /** The time in UTC, as 2024-03-05 08:35:00. */
   get now(): string {
     return new Date(this.time).toISOString().slice(0, 19).replace('T', ' ');
   }

@@ -5,12 +5,12 @@ import { Refusal } from './refusal';
 export class Collection<T extends Described> {
   private entries = new Map<number, T>();
 
-  /** Newest first. */
+  /** All entries, newest first. */
   get all(): T[] {
     return [...this.entries.values()].reverse();
   }
 
-  /** Adds it, or puts its new state in the old one's place. */
+  /** Adds an entry, or puts its new state in the old one's place. */
   put(entry: T): T {
     this.entries.set(entry.id, entry);
     return entry;
@@ -34,7 +34,7 @@ export class Collection<T extends Described> {
     return this.found(this.scanned(number));
   }
 
-  /** By number or barcode; nothing when the code is not known. */
+  /** Finds an entry by its number or barcode; none when the code is not known. */
   scanned(code: string): T | undefined {
     const isMeant = ({ number, barcode }: T) => number === code || barcode === code;
     return code ? this.all.find(isMeant) : undefined;

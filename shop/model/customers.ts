@@ -15,7 +15,7 @@ export interface Customer {
 }
 
 export class Customers {
-  /** By name. */
+  /** All customers, by name. */
   readonly all: Customer[] = [];
 
   constructor(private readonly newId: () => number) {}
@@ -24,12 +24,12 @@ export class Customers {
     return this.found(this.all.find(customer => customer.id === id));
   }
 
-  /** Approvals and quotations name their customer. */
+  /** The customer of an approval or a quotation, which only has the name. */
   named(name: string): Customer {
     return this.found(this.all.find(customer => isSameName(customer.customer_name, name)));
   }
 
-  /** No two customers have the same name. */
+  /** Adds a customer, unless another one has the same name. */
   add(customer: Omit<Customer, 'id'>): Customer {
     if (!customer.customer_name) {
       throw new Refusal('Customer name required.');

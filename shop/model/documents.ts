@@ -9,23 +9,23 @@ export type Kind = 'sale' | 'approval' | 'quotation' | 'return';
 /** Prices and amounts are in the document's currency. */
 export interface DocumentLine {
   id: number;
-  /** Unset on a quotation of silver, which offers designs. */
+  /** The item; unset on a quotation of silver, which offers designs. */
   item?: Item;
   design?: SilverDesign;
   quantity: Quantity;
-  /** Of the whole line. */
+  /** The price of the whole line. */
   price: number;
-  /** Of silver by piece or gram, of gems by carat. */
+  /** The price of a piece or gram of silver, or of a carat of gems. */
   price_per_unit?: number;
   price_unit?: 'pcs' | 'gwt';
-  /** Where the sales form divides prices: what is left of `price`. */
+  /** What is left of `price` where the sales form divides prices. */
   sales_amt?: number;
   description?: string;
-  /** Whose goods it takes first: lines of approvals that it sells, or the sold line it takes back. */
+  /** The goods to take first: lines of approvals that it sells, or the sold line it takes back. */
   takes?: number[];
 }
 
-/** Where the sales form divides prices, what is left of the line's; otherwise the whole price. */
+/** The price of a line that is left after dividing, where the sales form does that. */
 export const dividedPrice = ({ price, sales_amt = price }: DocumentLine) => sales_amt;
 
 /** Prices that are divided by the form may have more than two decimals: their sum is rounded. */
@@ -48,7 +48,7 @@ export function unlike<L extends DocumentLine>(lines: L[], others: DocumentLine[
   return lines.filter(line => !others.some(other => isEqual(line, other)));
 }
 
-/** One instalment of an invoice. */
+/** An instalment of an invoice. */
 export interface Term {
   id: number;
   term_days: number;
@@ -75,7 +75,7 @@ export interface ShopDocument {
   number: string;
   isCancelled: boolean;
   date: string;
-  /** Of an approval, when the goods are expected back. */
+  /** The day on which the goods of an approval are expected back. */
   due_date?: string;
   customer: Customer;
   phone_no?: string;
@@ -90,7 +90,7 @@ export interface ShopDocument {
 export type Sale = ShopDocument & { sale: SaleAmounts };
 export const isSale = (document: ShopDocument): document is Sale => document.sale !== undefined;
 
-/** What a form sends. The id is 0 of a new document and of a new line. */
+/** A document as a form sends it. A new document and a new line have the id 0. */
 export type Draft = Omit<ShopDocument, 'number' | 'isCancelled'>;
 
 const SERIES: Record<Business, Record<Kind, string>> = {
@@ -104,7 +104,7 @@ export class Documents {
   private readonly all: ShopDocument[] = [];
   private readonly ofLines = new Map<number, ShopDocument>();
 
-  /** Newest first. */
+  /** The documents of a kind, newest first. */
   list(business: Business, kind: Kind): ShopDocument[] {
     return this.all
       .filter(document => document.business === business && document.kind === kind)

@@ -15,7 +15,7 @@ export class Gallery {
 
   constructor(private readonly newId: () => number) {}
 
-  /** Newest first. */
+  /** All photographs, newest first. */
   get all(): Picture[] {
     return [...this.pictures.values()].reverse();
   }

@@ -25,7 +25,7 @@ export interface Move {
   quantity: Quantity;
   from: Spot;
   to: Spot;
-  /** The document line or the piece that wants it. */
+  /** The document line or the piece that causes the move. */
   cause?: number;
   remarks?: string;
 }
@@ -38,10 +38,10 @@ export interface Movement extends Move {
 
 /** What became of the goods that went out on a document line. */
 export interface Fate {
-  /** Still with the customer. */
+  /** The part that is still with the customer. */
   open: Quantity;
   returned: Quantity;
-  /** Out of an approval. */
+  /** The part that was sold out of an approval. */
   sold: Quantity;
 }
 
@@ -74,26 +74,26 @@ export class Goods {
     private readonly newId: () => number,
   ) {}
 
-  /** What is at a place; of a customer or a sale, on one line or on all. */
+  /** What is at a place. `on` names one line of a customer or a sale; without it, all count. */
   at(item: Item, place: Place, on?: number): Quantity {
     return total(
       this.holdings(item, place).filter(holding => on === undefined || holding.on === on),
     );
   }
 
-  /** Whether any of the item is at a place; of a customer or a sale, on one line or on any. */
+  /** Whether any of the item is at a place; `on` names one line of a customer or a sale. */
   has(item: Item, place: Place, on?: number): boolean {
     return isAny(item, this.at(item, place, on));
   }
 
-  /** Where something of the item is, line by line, oldest first. */
+  /** The places where something of the item is, line by line, oldest first. */
   holdings(item: Item, place: Place): Holding[] {
     return (this.held.get(item.id) ?? []).filter(
       holding => holding.place === place && isAny(item, holding.quantity),
     );
   }
 
-  /** Oldest first. */
+  /** The item's movements, oldest first. */
   history(item: Item): readonly Movement[] {
     return this.past.get(item.id) ?? [];
   }

@@ -9,14 +9,14 @@ export type InNumbers<T> = {
   [K in keyof T]: Figure extends T[K] ? Exclude<T[K], string> : T[K];
 };
 
-/** What the shop describes: its goods, and the designs that silver is made after. */
+/** What goods and the designs of silver have in common. */
 export interface Described {
   id: number;
   /** The stock, design or SKU number. */
   number: string;
   barcode: string;
   attributes: Attributes;
-  /** Ids of its photographs. */
+  /** The ids of the photographs. */
   gallery: number[];
 }
 
@@ -27,7 +27,7 @@ export interface SetStone {
   pcs: number;
   wt: number;
   is_certified?: boolean;
-  /** The packet that it was taken from. */
+  /** The packet from which the stone was taken. */
   packet?: number;
 }
 
@@ -45,7 +45,7 @@ type JewelleryField =
   | 'certificate_no'
   | 'certificate_des';
 
-/** One piece. */
+/** A piece of jewellery. */
 export interface JewelleryItem extends Described {
   business: 'jewellery';
   stock: InNumbers<Pick<JewelleryStock, JewelleryField>> & Pick<JewelleryStock, 'size'>;

@@ -7,12 +7,12 @@ import type { Shop } from './shop';
 import type { User } from './users';
 
 export interface Entry {
-  /** Of the document or payment, which orders the entries of a day. */
+  /** The id of the document or payment, which orders the entries of a day. */
   id: number;
   day: string;
   title: string;
   remarks: string;
-  /** In the base currency: a credit is above zero, a debit below. */
+  /** The amount in the base currency: a credit is above zero, a debit below. */
   amount: number;
 }
 
@@ -42,7 +42,7 @@ function charged(invoice: ShopDocument): Entry[] {
   return invoice.isCancelled ? [] : [documentEntry(invoice, 'Invoice', -payable)];
 }
 
-/** What came back from an invoice that is cancelled since is no longer charged, so it earns no credit. */
+/** The credit for a return, less what came from an invoice that is cancelled since. */
 function credited({ documents }: Shop, document: ShopDocument): Entry[] {
   const lines = document.lines.filter(({ takes }) => !documents.ofLine(takes?.[0])?.isCancelled);
   return document.isCancelled || lines.length === 0
@@ -61,7 +61,7 @@ function documentEntry(document: ShopDocument, name: string, amount: number): En
   };
 }
 
-/** The sum so far is converted, not each payment: an invoice that is paid in parts leaves no cent. */
+/** The payments of an invoice. Their sum so far is converted, not each, so that no cent is left. */
 function paid(payments: Payment[], invoice?: ShopDocument): Entry[] {
   const inBase = (amount: number) => money(amount / (invoice?.rate ?? 1));
   let sum = 0;

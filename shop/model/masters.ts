@@ -39,12 +39,12 @@ export class Masters {
     return this.lists.get(master) ?? [];
   }
 
-  /** Null where an item has no such attribute. */
+  /** The name with this id; null where an item has no such attribute. */
   name(id: number | undefined): string | null {
     return this.names.get(id ?? 0) ?? null;
   }
 
-  /** The forms send names: one that the shop doesn't know yet is added. */
+  /** The id of a typed name. One that the shop doesn't know yet is added. */
   idOf(master: MasterName, typed: string): number | undefined {
     const name = typed.trim();
     if (!name) {

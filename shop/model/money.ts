@@ -31,5 +31,5 @@ export const TAXES = [
   { id: 3, tax: 'IGST', tax_per: 3 },
 ] as const;
 
-/** Amounts have two decimals. Rounding after every step keeps sums exact. */
+/** Rounds an amount to two decimals. Doing so after every step keeps sums exact. */
 export const money = (amount: number) => Number(amount.toFixed(2));

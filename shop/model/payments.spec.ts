@@ -41,7 +41,7 @@ function sold(currency_code = 'INR', rate = 1) {
       terms: [term(0, 400), term(31, 600)],
     },
   }) as Sale;
-  /** On the invoice with an instalment, with none, or on the customer's account. */
+  /** Pays on an instalment, on the invoice without one, or on the customer's account. */
   const pay = (amount: number, on: 0 | 1 | 'invoice' | 'account') => {
     shop.payments.add({
       customer,

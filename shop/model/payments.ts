@@ -7,9 +7,9 @@ export interface Payment {
   id: number;
   created: string;
   customer: Customer;
-  /** The id of the invoice that it pays; unset when it goes to the customer's account. */
+  /** The id of the invoice that is paid; unset when the money goes to the customer's account. */
   invoice?: number;
-  /** The instalment with which it came; others go to the earliest that is not paid. */
+  /** The instalment that is paid; other payments go to the earliest that is open. */
   term?: number;
   /** A credit lowers what the customer owes, a debit raises it. */
   payment_type: 'cr' | 'dr';
@@ -18,7 +18,7 @@ export interface Payment {
   currency_code: string;
   exchange_rate: number;
   amount_in_currency: number;
-  /** Of an invoice: in the invoice's currency. */
+  /** The amount in the base currency or, on an invoice, in the invoice's. */
   amount_in_base: number;
 }
 
@@ -34,12 +34,12 @@ export class Payments {
     this.all.push({ ...payment, id: this.newId(), created: this.clock.now });
   }
 
-  /** Oldest first. */
+  /** The payments of an invoice, oldest first. */
   of(invoice: ShopDocument): Payment[] {
     return this.all.filter(payment => payment.invoice === invoice.id);
   }
 
-  /** Oldest first, on invoices and on the account. */
+  /** The payments of a customer, oldest first, on invoices and on the account. */
   by(customer: Customer): Payment[] {
     return this.all.filter(payment => payment.customer.id === customer.id);
   }
@@ -48,7 +48,7 @@ export class Payments {
     return sum(this.of(invoice));
   }
 
-  /** A cancelled invoice asks for nothing: below zero is what can go back. */
+  /** What is due, or below zero what can go back. A cancelled invoice asks for nothing. */
   due(invoice: ShopDocument): number {
     const asked = invoice.isCancelled ? 0 : (invoice.sale?.payable_amount ?? 0);
     return money(asked - this.paid(invoice));
@@ -67,7 +67,7 @@ export class Payments {
     let rest = money(sum(payments) - own.reduce((a, b) => a + b, 0));
     return terms.map(({ amount }, n) => {
       const paid = own[n] ?? 0;
-      // Money that went back is missing from the first that has some.
+      // Money that went back is missing from the first instalment that has some.
       const room = n === terms.length - 1 ? rest : Math.max(amount - paid, 0);
       const more = rest > 0 ? Math.min(rest, room) : Math.max(rest, -paid);
       rest = money(rest - more);
@@ -75,7 +75,7 @@ export class Payments {
     });
   }
 
-  /** Payments stay with an invoice that is written anew for another customer or in another currency. */
+  /** Keeps payments with an invoice that is written anew for another customer or currency. */
   follow(before: ShopDocument, { customer, currency_code, rate }: ShopDocument): void {
     const factor = currency_code === before.currency_code ? 1 : rate / before.rate;
     for (const payment of this.of(before)) {

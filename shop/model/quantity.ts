@@ -9,10 +9,10 @@ export const NOTHING: Quantity = { pcs: 0, wt: 0, nwt: 0 };
 /** A piece of jewellery is always moved whole. */
 export const ONE_PIECE: Quantity = { pcs: 1, wt: 0, nwt: 0 };
 
-/** Weights have three decimals. Rounding after every step keeps sums exact. */
+/** Rounds a weight to three decimals. Doing so after every step keeps sums exact. */
 const rounded = (weight: number) => Math.round(weight * 1000) / 1000;
 
-/** So many pieces of silver, by the weights of one. */
+/** Some pieces of silver, by the weights of one. */
 export const pieces = (pcs: number, gross: number, net: number): Quantity => ({
   pcs,
   wt: rounded(gross * pcs),
@@ -27,7 +27,7 @@ export const plus = (a: Quantity, b: Quantity) => combined(a, b, (x, y) => x + y
 export const minus = (a: Quantity, b: Quantity) => combined(a, b, (x, y) => x - y);
 export const total = (parts: readonly { quantity: Quantity }[]) =>
   parts.reduce((sum, { quantity }) => plus(sum, quantity), NOTHING);
-/** As much of `wanted` as is there. */
+/** The part of `wanted` that is there. */
 export const least = (wanted: Quantity, there: Quantity) => combined(wanted, there, Math.min);
 export const isNegative = ({ pcs, wt, nwt }: Quantity) => pcs < 0 || wt < 0 || nwt < 0;
 export const isSame = (a: Quantity, b: Quantity) =>

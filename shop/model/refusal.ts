@@ -1,4 +1,4 @@
-/** What the shop can't do, in sentences for the user. Nothing has changed when it is thrown. */
+/** Tells the user, in sentences, what the shop can't do. Nothing has changed when it is thrown. */
 export class Refusal extends Error {
   readonly errors: string[];
 
@@ -8,7 +8,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Refuses when there is anything to say against it. */
+/** Refuses when there is a fault. */
 export function refuse(...faults: (string | false)[]): void {
   const errors = faults.filter(fault => fault !== false);
   if (errors.length > 0) {

@@ -8,7 +8,7 @@ import type { Shop } from './shop';
 import type { User } from './users';
 
 export interface Reminder {
-  /** Of the instalment or the approval that it is about. */
+  /** The id of the instalment or the approval. */
   id: number;
   document: ShopDocument;
   due_date: string;
@@ -46,7 +46,7 @@ function unpaid(shop: Shop, document: ShopDocument): Reminder[] {
   });
 }
 
-/** Nobody is asked for more than their account owes. */
+/** Leaves out what a customer's credit covers: nobody is asked for more than their account owes. */
 function lessCredit(shop: Shop, user: User, due: Reminder[]): Reminder[] {
   const accounts = new Map<Customer, Map<number, number>>();
   return due.flatMap(reminder => {
@@ -73,7 +73,7 @@ function owedByTerm(shop: Shop, user: User, customer: Customer): Map<number, num
   let credit = money(asked + balanceOf(ledger(shop, user, customer)));
   return new Map(
     open.map(reminder => {
-      // Less than 1 comes from converting.
+      // A credit of less than 1 comes from converting.
       const covered = credit < 1 ? 0 : Math.min(credit, inBase(reminder));
       credit = money(credit - covered);
       return [reminder.id, money(reminder.open - covered * reminder.document.rate)];

@@ -14,8 +14,8 @@ import { Trade } from './trade';
 import { Users } from './users';
 
 /**
- * One business with all that is in it. Stored are its goods and their movements, documents,
- * payments and a few marks; every answer is worked out from these.
+ * A shop with all that is in it. Stored are its goods and their movements, documents, payments and
+ * a few marks; every answer is worked out from these.
  */
 export class Shop {
   private lastId = 0;
@@ -33,7 +33,7 @@ export class Shop {
   readonly trade: Trade;
   readonly payments: Payments;
   readonly reminderMarks = new ReminderMarks();
-  /** The id of the sales return that a user has opened to change it, by his token. */
+  /** The id of the sales return that a user has opened to change it, by the user's token. */
   readonly openReturns = new Map<string, number>();
   readonly jewellery = new Collection<JewelleryItem>();
   readonly silver = new Collection<SilverItem>();
@@ -46,12 +46,12 @@ export class Shop {
     jewellery_sales_add_form: null,
     jewellery_catalogue_view_fields: 'category_name,stock_no,design_no',
   };
-  /** PDF and spreadsheet files that it has written or is writing, by name. */
+  /** PDF and spreadsheet files that the shop has written or is writing, by name. */
   readonly files = new Map<string, { type: string; body: Promise<Buffer> }>();
   /** A version of the app that its users are asked to fetch. */
   offeredVersion?: string;
 
-  /** `today` is the day on which it opens, as 2024-03-05, in place of the real one. */
+  /** `today` is the day on which the shop opens, as 2024-03-05, in place of the real one. */
   constructor(today?: string) {
     this.clock = new Clock(today);
     this.goods = new Goods(this.clock, this.newId);

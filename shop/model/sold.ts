@@ -10,11 +10,11 @@ export interface Sold<I extends Item = Item> {
   line: DocumentLine;
   item: I;
   quantity: Quantity;
-  /** In the invoice's currency: after the discount, without taxes and shipping. */
+  /** The amount in the invoice's currency: after the discount, without taxes and shipping. */
   amount: number;
 }
 
-/** Its amount in the base currency. */
+/** The amount of a sold item in the base currency. */
 export const inBase = ({ amount, sale }: Sold) => money(amount / sale.rate);
 
 /** All that is sold in a business and has not come back, newest first by the invoice's date. */
@@ -46,7 +46,7 @@ export function soldFor(sale: Sale, line: DocumentLine, part: Quantity): number 
   return money(afterDiscount(sale, line) * (quantity[unit] > 0 ? part[unit] / quantity[unit] : 1));
 }
 
-/** The lines share the discount by their prices, to the last cent, unless the form has divided it. */
+/** The price of a line after its share of the discount, unless the form has divided that. */
 function afterDiscount({ lines, sale: { discount_amt } }: Sale, line: DocumentLine): number {
   if (lines.some(other => dividedPrice(other) !== other.price)) {
     return dividedPrice(line);

@@ -3,16 +3,16 @@ import type { Goods } from './goods';
 import type { Item, JewelleryItem } from './items';
 import { Refusal, refuse } from './refusal';
 
-/** One check of the shelves. */
+/** A check of the shelves. */
 interface StockCheckRun {
   id: number;
   name: string;
   description: string;
-  /** Until it is finished, its pieces can't be sold or lent. */
+  /** The run keeps its pieces from being sold or lent until it is finished. */
   isLocked: boolean;
-  /** What was in stock when it began, by id. */
+  /** The pieces that were in stock when the run began, by id. */
   pieces: Map<number, JewelleryItem>;
-  /** Those that were found, in the order of finding. */
+  /** The pieces that were found, in the order of finding. */
   checked: Set<JewelleryItem>;
   isFinished: boolean;
 }
@@ -27,12 +27,12 @@ export class StockChecks {
     private readonly newId: () => number,
   ) {}
 
-  /** What a run that began now would look for. */
+  /** The pieces that a run would look for if it began now. */
   get inStock(): JewelleryItem[] {
     return this.jewellery.all.filter(piece => this.goods.has(piece, 'stock'));
   }
 
-  /** Oldest first. */
+  /** The runs that are under way, oldest first. */
   get unfinished(): StockCheckRun[] {
     return this.runs.filter(({ isFinished }) => !isFinished);
   }
@@ -55,7 +55,7 @@ export class StockChecks {
     return run;
   }
 
-  /** One that is unknown or finished is refused. */
+  /** The run with this id. One that is unknown or finished is refused. */
   running(id: number): StockCheckRun {
     const run = this.runs.find(other => other.id === id);
     if (!run) {

@@ -19,13 +19,13 @@ import type { User } from './users';
 
 interface Exchange extends Pick<Move, 'item' | 'cause' | 'remarks'> {
   other: Spot;
-  /** What the stock gains; it may gain in pieces and lose in weight. */
+  /** What the stock gains by the change; it may gain in pieces and lose in weight. */
   gain: Quantity;
   /** Said when the stock can't give so much. */
   tooLittle: string;
 }
 
-/** All that has come in of an item, by its own word. */
+/** All that has come in of an item, as the item tells it. */
 export function bought({ business, stock }: Item): Quantity {
   switch (business) {
     case 'jewellery':

@@ -31,7 +31,7 @@ function smallShop() {
     shop.goods.move(user, { item, quantity, from: { place: 'outside' }, to: { place: 'stock' } });
     return item;
   };
-  const stock = {} as never; // What it is like doesn't matter here.
+  const stock = {} as never; // The goods' values don't matter here.
   const ring: JewelleryItem = { ...described('J1'), business: 'jewellery', stones: [], stock };
   const anklets: SilverItem = { ...described('S1'), business: 'silver', stones: [], stock };
   const rubies: GemsItem = { ...described('G1'), business: 'gems', certificates: [], stock };

@@ -88,7 +88,7 @@ export class Trade {
     document.isCancelled = true;
   }
 
-  /** A customer brings back what he had on approval. */
+  /** Takes back what a customer had on approval. */
   takeBack(user: User, { id, item }: Pick<GoodsLine, 'id' | 'item'>, quantity: Quantity): void {
     this.goods.move(user, { item, quantity, from: { place: 'customer', on: id }, to: STOCK });
   }
@@ -105,7 +105,7 @@ export class Trade {
     return this.goods.has(item, 'stock') || this.onApproval(item, customer).length > 0;
   }
 
-  /** What an invoice gives back to an approval that is cancelled since goes on into the stock. */
+  /** Moves on into the stock what an invoice gives back to an approval that is cancelled since. */
   private clearCancelled(user: User, item: Item): void {
     for (const { place, on, quantity } of this.goods.holdings(item, 'customer')) {
       if (this.documents.ofLine(on)?.isCancelled) {
@@ -156,7 +156,7 @@ export class Trade {
   private sources({ kind, customer }: ShopDocument, { item, takes = [] }: GoodsLine): Spot[] {
     switch (kind) {
       case 'sale': {
-        // A piece is in one place; of other goods the form says which approvals it sells from.
+        // A piece is in one place; for other goods the form says which approvals it sells from.
         const lent = this.onApproval(item, customer).map(({ on = 0 }) => on);
         const lines = lent.filter(on => item.business === 'jewellery' || takes.includes(on));
         return [...lines.map((on): Spot => ({ place: 'customer', on })), STOCK];
@@ -170,7 +170,7 @@ export class Trade {
     }
   }
 
-  /** Goods go back to where the line took them from, newest first. */
+  /** Moves goods back to where the line took them from, newest first. */
   private undo(user: User, kind: Kind, line: GoodsLine): void {
     const { id, item } = line;
     const spot = HELD_AT[kind]?.(line);

@@ -28,7 +28,7 @@ export class Users {
     return this.ended.has(token) ? undefined : this.named(token.split(':')[0]);
   }
 
-  /** No request with this token is answered any more. */
+  /** Ends a login: no request with this token is answered any more. */
   end(token: string): void {
     this.ended.add(token);
   }

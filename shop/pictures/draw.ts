@@ -27,10 +27,10 @@ const COOL = ['#fcfdfe', '#e4eaf0'];
 /** A cut stone in a few strokes. */
 const OUTLINE =
   'M140 146H260L304 204 200 300 96 204ZM96 204H304M140 146 164 204 200 300 236 204 260 146';
-/** These stand or lie on the ground; the others hang. */
+/** Pieces that stand or lie on the ground; others hang. */
 const STANDING = ['Anklet', 'Bangle', 'Bracelet', 'Ring', 'Toe Ring'];
 
-/** What one wants to see from near. */
+/** The part of a piece that one wants to see from near. */
 const FOCUS: Record<string, Point> = {
   Bangle: [200, 236],
   Bracelet: [200, 250],

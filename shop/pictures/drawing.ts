@@ -1,6 +1,6 @@
 /** What a drawn photograph shows, in the words of the shop. */
 export type Drawing = (DrawnPiece | DrawnStones) & {
-  /** Taken from near. */
+  /** The photograph was taken from near. */
   isClose?: boolean;
 };
 

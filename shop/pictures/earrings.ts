@@ -1,7 +1,7 @@
 import type { Setting } from './setting';
 import { around, placed, upTo } from './svg';
 
-/** Always a pair. */
+/** A pair of earrings. */
 export function earrings(setting: Setting): string {
   const one = setting.sheet.part('earring', () => earring(setting));
   return placed(one, [122, 200]) + placed(one, [278, 200]);
@@ -17,7 +17,7 @@ const KINDS: Record<string, (setting: Setting) => string> = {
       : setting.stone([0, 0], 60),
 };
 
-/** One earring around the middle, some 240 high. */
+/** An earring around the middle, some 240 high. */
 function earring(setting: Setting): string {
   return (KINDS[setting.piece.kind] ?? drop)(setting);
 }

@@ -9,7 +9,7 @@ export function bangle(setting: Setting): string {
   if (piece.kind === 'Cuff') {
     return metal.hoop([200, 158], [132, 82], 62) + metal.wire('M74 212Q120 276 200 277T326 212', 4);
   }
-  // In front of the band, so only on its lower half.
+  // Stones in front of the band, so only on its lower half.
   const front = (count: number, draw: (at: Point, n: number) => string) =>
     upTo(count)
       .map(n => draw(around(0.28 + (0.44 * n) / (count - 1), 136, [200, 190], 80 / 136), n))
@@ -33,7 +33,7 @@ export function bracelet(setting: Setting): string {
   const loop = (count: number, draw: (at: Point, n: number, near: number) => string) =>
     upTo(count)
       .map(n => n / count)
-      // What is farther away comes first.
+      // Stones that are farther away come first.
       .sort((a, b) => Math.cos(2 * Math.PI * b) - Math.cos(2 * Math.PI * a))
       .map((turn, n) =>
         draw(around(turn, 134, MIDDLE, 0.64), n, 1 - 0.2 * Math.cos(2 * Math.PI * turn)),

@@ -4,9 +4,9 @@ import { placed, spaced, upTo, type Point } from './svg';
 
 interface Station {
   point: Point;
-  /** How the chain runs there, as a part of the whole turn. */
+  /** The direction of the chain there, as a part of the whole turn. */
   angle: number;
-  /** From 0 at either end to 1 in the middle. */
+  /** How deep it hangs there: from 0 at either end to 1 in the middle. */
   depth: number;
 }
 
@@ -70,7 +70,7 @@ function hung(setting: Setting): string {
   }
 }
 
-/** With one kind of stone it is filled with them; with two, one lies within the other. */
+/** A heart filled with one kind of stone; with two kinds, one heart lies within the other. */
 function heart(setting: Setting): string {
   const { metal, piece } = setting;
   const plate = metal.plate(

@@ -30,7 +30,7 @@ const STONES: Record<string, Color> = {
   'Yellow Sapphire': [47, 90, 57],
   Zircon: [196, 66, 66],
 };
-/** Where a colour name says more than the stone's. */
+/** Colours whose name says more than that of the stone. */
 const SPECIAL: Record<string, Color> = {
   'Chrome Green': [140, 60, 36],
   Golden: [41, 62, 72],

@@ -8,7 +8,7 @@ import { around, placed, upTo, type Point } from './svg';
 export class Setting {
   readonly metal: Metal;
   readonly lead: string | undefined;
-  /** For rows and wreaths of small stones. */
+  /** The stone for rows and wreaths of small ones. */
   readonly side: string | undefined;
 
   constructor(

@@ -12,7 +12,7 @@ export class Sheet {
     return `url(#${id})`;
   }
 
-  /** From a bright spot outwards. */
+  /** The paint of a glow, from a bright spot outwards. */
   glow(colors: readonly string[], x = 0.36, y = 0.3): string {
     const id = `r${this.idOf([...colors, x, y].join())}`;
     const gradient = `<radialGradient id="${id}" cx="${x}" cy="${y}" r="0.78">${stops(colors)}`;

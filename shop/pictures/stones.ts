@@ -48,7 +48,7 @@ export function stone(
   return placed(drawn, at, radius / 100);
 }
 
-/** One of many small stones: three strokes do. */
+/** A small stone, one of many: three strokes do. */
 export function small(sheet: Sheet, name: string, at: Point, radius: number): string {
   const drawn = sheet.part(`small ${name}`, () => {
     const color = stoneColor(name);

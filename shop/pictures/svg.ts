@@ -30,7 +30,7 @@ export function placed(drawing: string, [x, y]: Point, scale = 1, angle = 0): st
   return `<g transform="translate(${short(x)} ${short(y)})${turned}${scaled}">${drawing}</g>`;
 }
 
-/** Of places along a curve, those at even distances. */
+/** The places along a curve that are at even distances. */
 export function spaced<P extends { point: Point }>(places: P[], distance: number): P[] {
   let last: Point | undefined;
   return places.filter(({ point }) => {

@@ -16,7 +16,7 @@ export const KIND_NAMES: Record<Kind, string> = {
 /** The codes by which the app knows the state of a line; a document has only the first two. */
 export const STATES = { 1: 'Active', 2: 'Deleted', 3: 'Returned', 4: 'Sold' };
 
-/** What all documents begin with. */
+/** The header with which all documents begin. */
 export function documentHeader(document: ShopDocument) {
   const { id, number, date, remarks, isCancelled, customer, currency_code, rate } = document;
   return {
@@ -31,13 +31,13 @@ export function documentHeader(document: ShopDocument) {
   };
 }
 
-/** An approval or a quotation has a phone number of its own, and comes to what its lines do. */
+/** The header of an approval or quotation, with a phone number of its own and its lines' total. */
 export function namedHeader(document: ShopDocument): QuotationHeader {
   const { phone_no = document.customer.phone_no } = document;
   return { ...documentHeader(document), phone_no, total_price: linesTotal(document.lines) };
 }
 
-/** Whom a document is for, and in which currency its amounts are. */
+/** The customer of a document, and the currency of its amounts. */
 export function partiesOf({ customer, currency_code, rate }: ShopDocument): {
   Customer: Customer;
   Currency: Currency;

@@ -24,7 +24,7 @@ export function gemsRecord(
   };
 }
 
-/** The same for a document: with a text for its line, and what the customer has on approval. */
+/** A packet for a document: with a text for its line, and what the customer has on approval. */
 export function gemsForCustomer(
   ask: Pick<Ask, 'shop' | 'address'>,
   item: GemsItem,

@@ -48,6 +48,6 @@ export function told(shop: Shop, movement: Movement) {
   };
 }
 
-/** A document that is changed or cancelled takes back what it did. */
+/** Whether a move takes back what a document did that was changed or cancelled since. */
 const isUndone = ({ kind }: ShopDocument, { from, to, cause }: Movement) =>
   kind === 'return' ? to.place === 'sold' : cause !== undefined && from.on === cause;

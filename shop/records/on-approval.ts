@@ -6,14 +6,14 @@ import type { Shop } from '../model/shop';
 
 export interface OnApproval {
   quantity: Quantity;
-  /** On average, in the base currency. */
+  /** The average price, in the base currency. */
   price_per_unit: number;
   price_unit?: 'pcs' | 'gwt';
   /** The lines of the approvals, joined with commas. */
   ids: string;
 }
 
-/** What a customer holds of an item, on all his approvals; nothing when he holds none. */
+/** What a customer holds of an item, on all their approvals; nothing when they hold none. */
 export function onApproval(
   shop: Shop,
   item: Item,

@@ -37,13 +37,13 @@ export function silverRecord(
   };
 }
 
-/** The same for the forms of approvals and quotations, which look for its pictures elsewhere. */
+/** An item for the forms of approvals and quotations, which look for its pictures elsewhere. */
 export function silverWithThumbs(ask: Pick<Ask, 'shop' | 'address'>, item: SilverItem) {
   const record = silverRecord(ask, item);
   return { ...record, image_thumbs: record.gallery_data };
 }
 
-/** The same for an invoice: with what the customer has on approval. */
+/** An item for an invoice, with what the customer has on approval. */
 export function silverForCustomer(
   ask: Pick<Ask, 'shop' | 'address'>,
   item: SilverItem,

@@ -21,12 +21,12 @@ export const STATUS_LABELS: Labels = {
   8: 'Repair',
 };
 
-/** Of an item that is in several places, the first of these counts. */
+/** The status of an item. Where it is in several places, the first of these counts. */
 export function statusOf(goods: Goods, item: Item): number {
   const places = Object.keys(STATUS) as Place[];
   return STATUS[places.find(place => goods.has(item, place)) ?? 'stock'] ?? 1;
 }
 
-/** Where a piece is that has a status. */
+/** The place of a piece with this status. */
 export const placeOf = (status: number) =>
   (Object.keys(STATUS) as Place[]).find(place => STATUS[place] === status);

@@ -4,9 +4,9 @@ import type { Quantity } from '../model/quantity';
 import type { Shop } from '../model/shop';
 import type { Drawing } from '../pictures/drawing';
 
-/** The shop's first day. */
+/** The shop's first day, counted from today. */
 const OPENED = -220;
-/** The last goods came in so many days ago. */
+/** The day of the last arrival, counted from today. */
 const LATEST = -12;
 
 /** Puts an item into stock: the n-th of so many, which came in one after the other. */
@@ -26,7 +26,7 @@ export function photographs({ gallery }: Shop, title: string, look: Drawing, n: 
     : [false, true].map(isClose => gallery.add(title, { ...look, isClose }).id);
 }
 
-/** Chains aren't divided any further: they have no subcategory. */
+/** The subcategory of a piece. Chains have none. */
 export const subCategoryOf = ({ category, kind }: Record<'category' | 'kind', string>): string =>
   category === 'Chain' ? '' : kind;
 

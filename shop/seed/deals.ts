@@ -33,10 +33,10 @@ const BY_COUNTRY: Record<string, string> = {
 
 export const METHODS = Object.keys(PAYMENT_METHODS) as [string, ...string[]];
 
-/** What is otherwise left to the customer's country and to chance. */
+/** Wishes that are otherwise left to the customer's country and to chance. */
 export interface Wishes {
   currency?: string;
-  /** In per cent. */
+  /** The discount, in per cent. */
   discount?: number;
 }
 
@@ -121,7 +121,7 @@ export class Deals {
     }
   }
 
-  /** A piece of jewellery, some of the silver, a part of a packet. */
+  /** Some of an item: a piece of jewellery, a few of the silver, a part of a packet. */
   private some(item: Item): DocumentLine {
     const { pcs } = this.shop.goods.at(item, 'stock');
     if (item.business === 'silver') {

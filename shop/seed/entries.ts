@@ -4,7 +4,7 @@ import type { Shop } from '../model/shop';
 import { setStones } from '../model/stocking';
 import type { OldStock } from './old-stock';
 
-/** Goods that show what the stock forms can hold. They are the last of their lists. */
+/** Adds goods that show what the stock forms can hold. They are the last of their lists. */
 export function addEntries(shop: Shop, old: OldStock): void {
   addSetPieces(shop, old);
   addCertifiedPacket(shop, old);
@@ -17,7 +17,7 @@ export function addEntries(shop: Shop, old: OldStock): void {
   addUndescribed(shop, old);
 }
 
-/** The last packet, and the last design, of which nobody wrote down what they are like. */
+/** Adds a last packet and a last design, of which nobody wrote down what they are like. */
 function addUndescribed({ designs, gems, newId }: Shop, old: OldStock): void {
   const packet = old.like(first(gems.all, ({ certificates }) => certificates.length === 0));
   packet.attributes = { stone: packet.attributes.stone };
@@ -25,7 +25,7 @@ function addUndescribed({ designs, gems, newId }: Shop, old: OldStock): void {
   designs.putOldest([{ ...design, id: newId(), number: 'SD-100', attributes: {} }]);
 }
 
-/** Pieces whose diamonds came out of the shop's own packets; the eternity ring has no other stones. */
+/** Adds pieces with diamonds of the shop's own packets; the eternity ring has no other stones. */
 function addSetPieces(shop: Shop, old: OldStock): void {
   const { clock, masters, users } = shop;
   const small = old.like(first(shop.gems.all, ({ stock }) => stock.pcs === 240));
@@ -53,7 +53,7 @@ function addSetPieces(shop: Shop, old: OldStock): void {
   }
 }
 
-/** A pair of diamonds, each with its own certificate. */
+/** Adds a pair of diamonds, each with its own certificate. */
 function addCertifiedPacket(shop: Shop, old: OldStock): void {
   const isPair = ({ stock, certificates }: GemsItem) => stock.pcs === 2 && certificates.length > 0;
   const packet = old.like(first(shop.gems.all, isPair));

@@ -116,7 +116,7 @@ export function addGems(shop: Shop, count: number): void {
         shape,
         size: `${size} mm`,
         supplier: TRADERS[n % TRADERS.length],
-        // The certificates tell the rest.
+        // The certificates tell what these attributes would.
         ...(lab ? {} : seen),
       }),
       gallery: photographs(shop, `${shape} ${stone}`, { stone, color, shape, cut, pcs }, n),

@@ -26,7 +26,7 @@ export class Lately {
     this.deals = new Deals(shop, new Dice(23));
   }
 
-  /** Spreads them over the days since the last of their kind, so that numbers and days agree. */
+  /** Spreads documents over the days since the last of their kind: numbers and days agree. */
   series(business: Business, kind: Kind, deals: Deal[]): ShopDocument[] {
     const yesterday = daysAfter(this.today, -1);
     const since = this.shop.documents.list(business, kind)[0]?.date ?? yesterday;
@@ -37,7 +37,7 @@ export class Lately {
     });
   }
 
-  /** What follows from a series happens on its last evening. */
+  /** Does what follows from a series on its last evening. */
   afterwards<T>(action: () => T): T {
     return this.at(daysAfter(this.today, -1), '19:30', action);
   }
@@ -82,7 +82,7 @@ const SHOPS = [
   'Vikram Singh Rathore',
 ];
 
-/** One after the other of those who come often. */
+/** A customer who comes often, one after the other. */
 export const regular = (n: number) => SHOPS[n % SHOPS.length] ?? '';
 
 /** Cuts a list into parts of a size, the last of which may be smaller. */

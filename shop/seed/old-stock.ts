@@ -15,7 +15,7 @@ export class OldStock {
 
   constructor(private readonly shop: Shop) {}
 
-  /** So many new items, each of another design; of silver and gems with four pieces or more. */
+  /** Makes so many items, each of another design; of silver and gems with four pieces or more. */
   take(business: Business, count: number): Item[] {
     const all: Item[] = this.shop[business].all;
     const models = all.filter(item => business === 'jewellery' || bought(item).pcs >= 4);
@@ -43,7 +43,7 @@ export class OldStock {
   }
 }
 
-/** Gold was cheaper then. */
+/** The price of a piece from when gold was cheaper. */
 function olderPrice({ stock }: JewelleryItem) {
   const selling_price = tagged(stock.selling_price * 0.94);
   return { selling_price, selling_code: codeOf(selling_price) };

@@ -16,7 +16,7 @@ import { addTakings } from './takings';
 export interface ShopOptions {
   /** The day on which the shop opens, as 2024-03-05, in place of the real one. */
   today?: string;
-  /** With 5,000 items in every business, to measure the app with. */
+  /** Whether every business has 5,000 items, to measure the app with. */
   isLarge?: boolean;
   /** A version of the app that its users are asked to fetch. */
   newVersion?: string;
@@ -42,6 +42,6 @@ export function openShop({ today, isLarge = false, newVersion }: ShopOptions = {
   addQuotations(lately, old);
   addTakings(lately, isLarge);
   addEntries(shop, old);
-  addStockChecks(shop); // Last: they are of the stock as it is now.
+  addStockChecks(shop); // Stock checks come last: they are of the stock as it is now.
   return shop;
 }

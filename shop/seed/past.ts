@@ -19,7 +19,7 @@ const CHANCES: [Business, sale: number, approval: number, quotation: number][] =
 export class Past {
   private readonly dice = new Dice(11);
   private readonly deals: Deals;
-  /** What is to happen on a day. */
+  /** The plans for each day. */
   private readonly plans = new Map<string, (() => void)[]>();
 
   constructor(private readonly shop: Shop) {
@@ -78,7 +78,7 @@ export class Past {
     }
   }
 
-  /** The customer returns the first thing that he bought. */
+  /** Returns the first thing that the customer bought. */
   private takeBack(user: User, sale: ShopDocument): void {
     const [sold] = sale.lines;
     if (sold) {

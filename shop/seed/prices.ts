@@ -2,9 +2,9 @@ import type { DocumentLine } from '../model/documents';
 import { money } from '../model/money';
 import type { Quantity } from '../model/quantity';
 
-/** For a gram of metal, by purity. */
+/** The price of a gram of metal, by purity. */
 const METALS: Record<string, number> = { '22K': 6900, '18K': 5650, '950': 3200 };
-/** For a carat of set stones. */
+/** The price of a carat of set stones. */
 const STONES: Record<string, number> = {
   Aquamarine: 9500,
   'Blue Sapphire': 24000,
@@ -40,11 +40,11 @@ export function costOf(
   return tagged(set.reduce((sum, price) => sum + price, metal));
 }
 
-/** The shop writes prices on its tags with letters for digits: G is 0, Y is 9. */
+/** The code of a price, as the shop writes it on its tags: G is 0, Y is 9. */
 export const codeOf = (price: number) =>
   String(Math.round(price)).replace(/\d/g, digit => CODE.charAt(Number(digit)));
 
-/** So much silver at the price on its tag. */
+/** A line of silver at the price on its tag. */
 export function silverLine(
   quantity: Quantity,
   { price_unit, selling_per_unit }: { price_unit: 'pcs' | 'gwt'; selling_per_unit: number },
@@ -53,11 +53,11 @@ export function silverLine(
   return { id: 0, quantity, price, price_per_unit: selling_per_unit, price_unit };
 }
 
-/** What the price of silver or gems is for: pieces, grams or carats. */
+/** How many units silver or gems are priced by: pieces, grams or carats. */
 const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
   price_unit === 'pcs' ? quantity.pcs : quantity.wt;
 
-/** As the forms do it: the amount of silver follows from its rounded price. */
+/** A line in another currency. As on the forms, silver's amount follows from its rounded price. */
 export function converted(line: DocumentLine, rate: number): DocumentLine {
   if (!line.price_per_unit) {
     return { ...line, price: money(line.price * rate) };

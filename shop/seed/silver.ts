@@ -6,7 +6,7 @@ import { arrive, photographs, stonesOf, subCategoryOf } from './arrivals';
 import { codeOf } from './prices';
 import { arrivals, table } from './table';
 
-/** Weights are of one piece, in grams; it is priced by the piece or by the gross gram. */
+/** The designs. Weights are of one piece, in grams; it is priced by the piece or the gross gram. */
 const DESIGNS = table(
   ['category', 'kind', 'finish', 'wt', 'price', 'per', 'sizes', 'stones'],
   `
@@ -39,10 +39,10 @@ const DESIGNS = table(
 
 const QUANTITIES = [6, 12, 4, 8, 1, 10, 3, 24, 2, 5];
 
-/** Designs first, then items that are made after them, in their sizes. */
+/** Adds designs, then items that are made after them, in their sizes. */
 export function addSilver(shop: Shop, count: number): void {
   const designs = DESIGNS.map((row, n) => addDesign(shop, row, n));
-  // All in their first size, then those that have a second one, and so on.
+  // All designs come in their first size, then those that have a second one, and so on.
   const sizes = [0, 1, 2].flatMap(n =>
     designs.flatMap(({ design, sizes }) => sizes.slice(n, n + 1).map(size => ({ design, size }))),
   );

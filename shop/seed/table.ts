@@ -13,8 +13,8 @@ export function table<C extends string>(columns: C[], text: string): Record<C, s
 }
 
 /**
- * So many rows, in the order in which the goods came in: the first of the table last. When the
- * table is too short it begins again; `round` counts how often.
+ * Some rows, in the order in which the goods came in: the first of the table last. When the table
+ * is too short it begins again; `round` counts how often.
  */
 export function arrivals<R>(rows: R[], count: number): { row: R; round: number }[] {
   return Array.from({ length: Math.ceil(count / rows.length) }, (_, round) =>

@@ -31,7 +31,7 @@ export function addTakings(lately: Lately, isLarge: boolean): void {
     lately.write('silver', 'sale', { customer: DEALER, lines });
   }
 
-  // One packet is sold out, and one has earned its cost before it is.
+  // A packet is sold out, and another has earned its cost before it is.
   const [whole, most, flawed] = waiting<GemsItem>(shop, 'gems', 10).filter(
     item => shop.goods.at(item, 'stock').pcs === item.stock.pcs,
   );
@@ -47,7 +47,7 @@ export function addTakings(lately: Lately, isLarge: boolean): void {
   addSavings(shop, addCustomer(shop, 'Kamala Devi', '+91 9829055117', 'Jaipur'));
 }
 
-/** Half a year of weekly payments, and one today. */
+/** Adds half a year of weekly payments, and one today. */
 function addSavings({ clock, payments }: Shop, customer: Customer): void {
   const { today } = clock;
   const takeIn = (amount: number, description: string) => {
@@ -90,13 +90,13 @@ function waiting<I extends Item>(shop: Shop, business: I['business'], pcs: numbe
     .reverse();
 }
 
-/** For less than it has cost. */
+/** A line at less than the goods have cost. */
 function cheaper(line: DocumentLine): DocumentLine {
   const { price, price_per_unit } = line;
   return { ...line, price: price * 0.7, price_per_unit: price_per_unit && price_per_unit * 0.7 };
 }
 
-/** Silver by the gram that is tagged by the piece, or the other way round. */
+/** A line of silver by the gram that is tagged by the piece, or the other way round. */
 function byOtherUnit(line: DocumentLine): DocumentLine {
   const { price, price_unit, quantity } = line;
   return price_unit === 'pcs'

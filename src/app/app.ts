@@ -62,7 +62,7 @@ export class MyApp {
     }
   }
 
-  /** The user has logged out in another tab of the browser, and not logged in again since. */
+  /** Ends a session that the user has ended in another tab of the browser, without a new login. */
   protected followLogout({ key }: StorageEvent): void {
     if (key === SESSION && !this.session.isUserLogedIn()) {
       void this.navigation.setRoot(pages.LoginPage);

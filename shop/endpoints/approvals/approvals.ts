@@ -20,7 +20,7 @@ interface ApprovalsKind<L extends DocumentLine, A extends Requests> extends Docu
   range: { from: string; to: string };
 }
 
-/** By its code, what a list says of an approval. `STATES` are those of its lines, too. */
+/** The words for an approval's state in a list, by code. `STATES` are those of its lines, too. */
 export const APPROVAL_STATES = { 1: STATES[1], 2: STATES[2] };
 
 export const dueDate = ({ date, due_date = date }: ShopDocument) => due_date;

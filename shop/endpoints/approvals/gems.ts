@@ -93,7 +93,7 @@ const detailLine = (ask: Ask, approval: ShopDocument, line: PacketLine): GemsApp
   ...issuedItem(ask, approval, line),
 });
 
-/** The form takes what this line holds for still there, or it could not lend it again. */
+/** A line for the form, which counts what it holds as still there, or could not lend it again. */
 function formLine(ask: Ask, approval: ShopDocument, line: PacketLine): GemsApprovalFormLine {
   const { goods } = ask.shop;
   const record = gemsRecord(ask, line.item);

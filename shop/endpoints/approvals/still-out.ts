@@ -65,7 +65,7 @@ export function takeBack<L extends ItemLine<Item>>(
   return { message: `${entries.length} ${entries.length === 1 ? 'item is' : 'items are'} back.` };
 }
 
-/** Nothing when a field is blank or holds no number. */
+/** The quantity of an entry; none when a field is blank or holds no number. */
 function postedQuantity(sent: Fields, { units }: ReturnNames): Quantity | undefined {
   const figures = Object.entries(units).map(([unit, name]): [string, number] => [
     unit,
@@ -92,6 +92,6 @@ function faultOf(item: Item, back: Quantity | undefined, out: Quantity): string 
   return isNegative(minus(out, back)) ? 'that is more than is out.' : undefined;
 }
 
-/** As the list of what is out calls it. */
+/** The number of an item, as the list of what is out has it. */
 const calledBy = (item: Item) =>
   (item.business === 'silver' ? item.design?.number : undefined) ?? item.number;

@@ -11,11 +11,11 @@ interface Family {
   kind: Kind;
   /** The names under which a list is asked for its first and last day, and the day that they bound. */
   range?: { from: string; to: string; day: (document: ShopDocument) => string };
-  /** What the form of a new document begins with. */
+  /** The answer with which the form of a new document begins. */
   blank: (ask: Ask, nextNumber: string) => object;
   save: (ask: Ask) => ShopDocument;
   paper?: (ask: Ask, document: ShopDocument, table: Pick<Paper, 'columns' | 'rows'>) => Paper;
-  /** A spreadsheet can be had under this name. */
+  /** The name under which a spreadsheet can be had. */
   spreadsheet?: string;
 }
 
@@ -78,7 +78,7 @@ export function documentEndpoints<L extends DocumentLine, A extends DocumentAnsw
 
     ...(spreadsheet && { [`GET ${at}/${spreadsheet}`]: printed('xlsx') }),
 
-    // A return can only be changed.
+    // A return can be changed, but not cancelled.
     ...(kind !== 'return' && {
       [`GET ${at}/deactivate.json`]: (ask: Ask) => {
         const document = asked(ask);

@@ -29,7 +29,7 @@ export const GEMS_LINES: LineKind<PacketLine> = {
   },
 };
 
-/** A line for who reads the document. */
+/** A line for the document's detail. */
 export function gemsDetail(ask: Ask, line: PacketLine) {
   const { GemsStock, Stone } = gemsRecord(ask, line.item);
   const gallery_data = ask.shop.gallery.images(line.item.gallery, ask.address);

@@ -31,7 +31,7 @@ export const JEWELLERY_LINES: LineKind<PieceLine> = {
   },
 };
 
-/** A line for who reads the document. */
+/** A line for the document's detail. */
 export function jewelleryDetail(
   ask: Ask,
   document: ShopDocument,

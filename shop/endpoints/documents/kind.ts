@@ -13,7 +13,7 @@ export interface LineKind<L extends DocumentLine> {
   isOwn: (line: DocumentLine) => line is L;
   /** Reads a line that the form sends; `stored` is what it was before. */
   read: (shop: Shop, sent: Fields, stored?: DocumentLine) => L;
-  /** On paper. */
+  /** The headings of the printed lines. */
   columns: string[];
   row: (ask: Ask, line: L) => (string | number)[];
 }
@@ -40,7 +40,7 @@ export interface DocumentKind<
   A extends DocumentAnswers,
   D extends ShopDocument = ShopDocument,
 > extends PostedKind<L> {
-  /** How their addresses begin. */
+  /** The beginning of their addresses. */
   at: string;
   list: (page: D[]) => A['list'];
   view: (ask: Ask, document: D, lines: L[]) => A['view'];

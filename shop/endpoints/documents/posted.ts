@@ -16,7 +16,7 @@ export function postedBasics(sent: Fields): Pick<Draft, 'id' | 'date' | 'remarks
   return basics;
 }
 
-/** The same with the currency, which every form sends but that of a return. */
+/** The values that all forms send, and the currency, which that of a return lacks. */
 export function postedHeader(
   sent: Fields,
 ): Pick<Draft, 'id' | 'date' | 'currency_code' | 'rate' | 'remarks'> {
@@ -30,7 +30,7 @@ export function postedHeader(
   return header;
 }
 
-/** The document that a form changes; nothing when it writes a new one. */
+/** The document that a form changes; none when it writes a new one. */
 export function storedDocument(
   { documents }: Shop,
   { business, kind }: Pick<ShopDocument, 'business' | 'kind'>,
@@ -64,7 +64,7 @@ function faultOf(line: DocumentLine): string | undefined {
   return Number.isInteger(quantity.pcs) ? undefined : `${number}: please enter whole pieces.`;
 }
 
-/** Saves an approval or a quotation, whose forms name the customer and tell his phone number. */
+/** Saves an approval or a quotation, whose forms send the customer's name and phone number. */
 export function saveNamed<L extends DocumentLine>(
   { shop, user, form }: Ask,
   { business, model, item, read }: PostedKind<L>,

@@ -13,7 +13,7 @@ import type { ItemLine, LineKind } from './kind';
 
 export type SilverItemLine = ItemLine<SilverItem>;
 
-/** On paper, after the number of the item or the design. */
+/** The headings of printed lines, after the number of the item or the design. */
 export const SILVER_COLUMNS = ['Description', 'Pcs', 'Gross g', 'Price', 'Per', 'Amount'];
 
 export const SILVER_LINES: LineKind<SilverItemLine> = {
@@ -40,7 +40,7 @@ export function postedSilver(sent: Fields, amount: string): DocumentLine {
   };
 }
 
-/** A line for who reads the document. */
+/** A line for the document's detail. */
 export function silverDetail(
   ask: Ask,
   document: ShopDocument,

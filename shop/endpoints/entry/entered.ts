@@ -11,12 +11,12 @@ export class Entered {
     private readonly faults = new Set<string>(),
   ) {}
 
-  /** A row of the same form. */
+  /** Reads a row of the same form. */
   row(sent: Fields): Entered {
     return new Entered(sent, this.faults);
   }
 
-  /** Null for a blank. */
+  /** The text of a field; null for a blank. */
   text(name: string): string | null {
     return this.sent.text(name) || null;
   }
@@ -26,7 +26,7 @@ export class Entered {
     return this.sent.text(name);
   }
 
-  /** Null for a blank. */
+  /** The number in a field; null for a blank. */
   figure(name: string, label: string): number | null {
     if (!this.text(name)) {
       return null;
@@ -42,7 +42,7 @@ export class Entered {
     return this.figure(name, label) ?? 0;
   }
 
-  /** What an item has to have, or no list of the stock would show it. */
+  /** A figure that an item has to have, or no list of the stock would show it. */
   quantity(name: string, label: string): number {
     const figure = this.requiredFigure(name, label);
     this.note(
@@ -63,7 +63,7 @@ export class Entered {
     }
   }
 
-  /** Once everything is read, and before anything changes. */
+  /** Refuses the form if anything is wrong, before anything changes. */
   refuseFaults(): void {
     refuse(...this.faults);
   }

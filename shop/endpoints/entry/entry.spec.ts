@@ -86,7 +86,7 @@ test('a lot is lighter by what a piece holds of it, and gets back what is taken 
     [0, 0],
   ]);
 
-  // The piece has used it up, and only the piece is still offered it.
+  // The piece has used the lot up, and only the piece is still offered it.
   const offered = (id: number | '') =>
     app.get<SuggestionAnswer>('/jewellery_stock/gemsStockList.json', {
       q: lot.number,

@@ -50,7 +50,7 @@ export const gemsEntry: Endpoints = {
   },
 };
 
-/** The form calls the name of the cut `cut_name`, and so on. */
+/** The names of attributes as the form has them: that of the cut is `cut_name`. */
 const namesOf = (masters: Masters, attributes: Attributes, which: readonly MasterName[]) =>
   Object.fromEntries(which.map(name => [`${name}_name`, masters.name(attributes[name]) ?? '']));
 
@@ -72,7 +72,7 @@ const stockIn = (form: Entered): GemsItem['stock'] => ({
     form.text('certification_type') === 'certified' ? 'certified' : 'non_certified',
 });
 
-/** The rows that aren't blank are all that the packet has from now on. */
+/** The packet's certificates from now on: the rows that aren't blank, and no others. */
 function certificatesIn(
   { shop, form: sent }: Ask,
   form: Entered,

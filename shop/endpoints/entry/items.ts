@@ -37,7 +37,7 @@ export function storedIn<I extends Item>(items: Collection<I>, form: Entered): I
   return form.text('id') ? items.withId(form.sent.number('id')) : undefined;
 }
 
-/** What the item is known by, and its photographs. A blank barcode leaves the shop's own. */
+/** The item's numbers and photographs. A blank barcode leaves the shop's own. */
 export function identity(
   shop: Shop,
   form: Entered,

@@ -29,7 +29,7 @@ export const jewelleryEntry: Endpoints = {
           certificate_type: name('certificate_type'),
         },
       },
-      // With what the piece holds itself, or the form would cut a stored weight down.
+      // A lot counts with what the piece holds of it, or the form would cut a stored weight down.
       jewellery_stones: jewelleryStones(ask, piece, lot => settable(shop, lot, piece)),
       gallery_data: shop.gallery.images(piece.gallery, address),
     };

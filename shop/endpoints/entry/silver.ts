@@ -61,7 +61,7 @@ export const silverEntry: Endpoints = {
   },
 };
 
-/** In whatever case it is written. */
+/** The design with this number, in whatever case that is written. */
 const designNumbered = ({ designs }: Shop, design_no: string) =>
   designs.all.find(({ number }) => number.toLowerCase() === design_no.toLowerCase());
 

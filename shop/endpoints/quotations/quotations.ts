@@ -18,7 +18,7 @@ interface QuotationsKind<L extends DocumentLine, A extends Requests> extends Doc
   L,
   { list: A['getQuotationList']; view: A['getQuotationDetail']; form: A['getQuotatoinDataForEdit'] }
 > {
-  /** What the form of a new quotation begins with. */
+  /** The answer with which the form of a new quotation begins. */
   blank: (nextNumber: string) => A['getBasicDetalForNewQuotation'];
   hasSpreadsheet: boolean;
 }

@@ -58,7 +58,7 @@ export const balances: Endpoints = {
     const sent = form.record('CustomerBalanceSheet');
     const customer = shop.customers.withId(sent.number('customer_id'));
     const [currency_code, type] = [sent.text('currency_code'), sent.text('type')];
-    // Both come as they were typed, so the user is told in the words of the form.
+    // Rate and amount come as they were typed, so the user is told in the words of the form.
     const [rate, amount] = [
       Number(sent.text('rate')),
       money(Number(sent.text('amount_in_currency'))),

@@ -7,13 +7,13 @@ import { STONES } from './report';
 import { salesReports } from './sales';
 import { stockSummary } from './stock-summary';
 
-/** What a carat brought, in the invoice's currency. */
+/** The price that a carat brought, in the invoice's currency. */
 const perCarat = ({ amount, quantity }: Sold<GemsItem>) => money(amount / quantity.wt);
 const perCaratInBase = (sold: Sold<GemsItem>) => money(perCarat(sold) / sold.sale.rate);
 
 /**
- * The amount is the invoice's. The profit is reckoned from the rounded price of a carat, as the app
- * reckons it on the cards; without a cost there is none.
+ * The figures of a sold packet, in the invoice's amount. The profit is reckoned from the rounded
+ * price of a carat, as the app reckons it on the cards; without a cost there is none.
  */
 function figures(sold: Sold<GemsItem>) {
   const { pcs, wt } = sold.quantity;

@@ -7,7 +7,7 @@ import { CATEGORIES } from './report';
 import { salesReports } from './sales';
 import { stockSummary } from './stock-summary';
 
-/** Without a cost nothing is known of the profit. */
+/** The figures of a sold piece. Without a cost nothing is known of the profit. */
 function figures(sold: Sold<JewelleryItem>) {
   const cost = sold.item.stock.cost_price ?? 0;
   const total_payable_amt = inBase(sold);

@@ -49,13 +49,13 @@ export function added<F extends string>(headings: Headings<F>, parts: Figures<F>
 export const cells = <F extends string>(headings: Headings<F>, figures: Figures<F>) =>
   namesOf(headings).map(name => figures[name]);
 
-/** What a business's goods are told apart by in its reports. */
+/** The names by which a business tells its goods apart in its reports. */
 export interface Grouping {
   by: 'category' | 'stone';
   heading: string;
   /** A group as the app reads it. */
   record: (group: Group) => object;
-  /** Under this name a stock summary lists them. */
+  /** The name under which a stock summary lists the groups. */
   listed: string;
 }
 

@@ -19,17 +19,17 @@ import {
 /** What the sales reports of a business have of their own. */
 export interface SalesReportKind<I extends Item, F extends string> {
   business: I['business'];
-  /** How their addresses begin. */
+  /** The beginning of their addresses. */
   at: string;
   grouping: Grouping;
-  /** Under this name an answer tells whether there is more. */
+  /** The name under which an answer tells whether there is more. */
   paging: 'paging_option' | 'paginator';
-  /** What a sold item adds to the summary, in the base currency. */
+  /** The figures that a sold item adds to the summary, in the base currency. */
   headings: Headings<F>;
   figures: (sold: Sold<I>) => Figures<F>;
   /** A sold item as the app reads it, but for its group, photographs, customer and currency. */
   card: (sold: Sold<I>) => object;
-  /** On paper, after date, invoice, customer and group. */
+  /** The headings on paper, after date, invoice, customer and group. */
   columns: string[];
   row: (sold: Sold<I>) => (string | number)[];
 }
@@ -113,7 +113,7 @@ function report<I extends Item, F extends string>(
     return file;
   }
 
-  // Every group, whichever is chosen: the app offers these to choose from.
+  // Every group is listed, whichever is chosen: the app offers these to choose from.
   const byGroup = grouped(shop.masters, grouping, inPeriod).map(group => ({
     ...grouping.record(group),
     0: sum(group.members),

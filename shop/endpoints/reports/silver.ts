@@ -61,7 +61,7 @@ export const silverReports: Endpoints = {
       const { item, line, quantity } = sold;
       const cost = worth(item, quantity, item.stock.cost_per_unit);
       const amount = inBase(sold);
-      // As on the card: what was sold by the other unit has no result.
+      // Silver sold by the other unit has no result, as on its card.
       const result = line.price_unit === item.stock.price_unit ? money(amount - cost) : '---';
       return [item.number, quantity.pcs, quantity.wt, cost, amount, result];
     },

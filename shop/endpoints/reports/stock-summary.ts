@@ -24,13 +24,13 @@ const places = Object.keys(PLACES) as Counted[];
 /** What the stock summary of a business has of its own. */
 export interface StockSummaryKind<I extends Item, F extends string> {
   business: I['business'];
-  /** How its address begins. */
+  /** The beginning of its address. */
   at: string;
   grouping: Grouping;
   /** The app's names of the places. */
   names: Record<Counted, string>;
   headings: Headings<F>;
-  /** Of so much of an item, at the prices on its tag. */
+  /** The figures of so much of an item, at the prices on its tag. */
   figures: (item: I, quantity: Quantity) => Figures<F>;
   /** The figure that counts items: one that lies in several places is still one in the total. */
   count?: { figure: NoInfer<F>; name: string };

@@ -14,7 +14,7 @@ interface InvoiceLine<L extends DocumentLine> {
 }
 
 export interface Returnable<L extends DocumentLine> extends InvoiceLine<L> {
-  /** What is left of the line to return. */
+  /** The part of the line that is left to return. */
   quantity: Quantity;
 }
 
@@ -35,8 +35,8 @@ export function reversedBy(
 }
 
 /**
- * What a customer has bought and still has, newest sale first. What the return that the user has
- * open takes back counts as his too: it can only be taken off that return by unticking it here.
+ * The goods that a customer has bought and still has, newest sale first. Those on the return that
+ * the user has open count too: they can only be taken off that return by unticking them here.
  */
 export function returnable<L extends ItemLine<Item>>(
   { shop, query, token }: Ask,

@@ -63,7 +63,7 @@ test('a piece comes back, and is sold again when it is taken off its return', as
     sales_return_invoices: [{ JewellerySalesReturn: { sales_return_amount: 66.66 } }],
   });
 
-  // Its pieces are listed to who has it open, until he begins another.
+  // The pieces of a return are listed to the user who has it open, until they begin another.
   await app.get(`${AT}/add.json`, { invoice_no });
   const colleague = await new App(address).logIn('jewellery');
   expect([await listed(), await listed(colleague)]).toEqual([1, 0]);

@@ -21,7 +21,7 @@ export function saveReturn<L extends DocumentLine>(
   const rows = form.lines(item);
   const lines = rows.map((row): DocumentLine => {
     const posted = read(shop, row);
-    // Of a stored line only the refund can change.
+    // A stored line can change in its refund alone.
     const { price, price_per_unit } = posted;
     return { ...(storedOf(row, stored?.lines) ?? posted), price, price_per_unit };
   });
@@ -49,7 +49,7 @@ function faultOf(shop: Shop, returned: DocumentLine, sent: Fields | undefined, c
   return !sent?.text('price') && `${number}: please enter an amount.`;
 }
 
-/** What is taken off a return is sold again, which a cancelled invoice can't do. */
+/** Goods taken off a return are sold again, which a cancelled invoice can't do. */
 function faultOfDropping(shop: Shop, returned: DocumentLine) {
   const sale = reversedBy(shop, returned)?.sale;
   const number = returned.item?.number ?? '';

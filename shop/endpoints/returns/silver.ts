@@ -99,7 +99,7 @@ function stockOf(ask: Ask, item: SilverItem) {
   };
 }
 
-/** Of a line that is partly back, the rest and its share of the value. */
+/** The sale of a line; if that is partly back, with the rest and its share of the value. */
 function saleOf({ sale, line, quantity }: Returnable<SilverItemLine>) {
   const { id, price_unit = 'pcs' } = line;
   return {

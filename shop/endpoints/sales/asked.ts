@@ -16,7 +16,7 @@ export function askedSale({ shop, query }: Ask, { business }: { business: Busine
   return asSale(shop.documents.withNumber(business, 'sale', query.text('invoice_no')));
 }
 
-/** The lines of approvals that a line sells from. Of a stored one the form may name only the first. */
+/** The lines of approvals that a line sells from. For a stored one the form may name only one. */
 export function takenFrom(sent: Fields, stored?: DocumentLine): number[] {
   return sent.isSet('memo_sale_checkbox')
     ? [...new Set([...(stored?.takes ?? []), ...sent.ids('memo_issued_item_ids')])]

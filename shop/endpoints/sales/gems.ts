@@ -51,7 +51,7 @@ const stored = ({ shop }: Ask, sale: Sale): GemsSale => ({
   ...partiesOf(sale),
 });
 
-/** The form takes what this invoice sells for still there, or it could not sell it again. */
+/** A line for the form, which counts what it sells as still there, or could not sell it again. */
 function formLine(ask: Ask, line: PacketLine): GemsSaleFormLine {
   const { goods } = ask.shop;
   const { item } = line;
@@ -71,7 +71,7 @@ function formLine(ask: Ask, line: PacketLine): GemsSaleFormLine {
       stock_wt: stock.wt,
       memo_issued_item_ids: lent.map(({ on }) => on).join(),
     },
-    // Its "Sale It" comes back ticked when something is on memo.
+    // The line's "Sale It" comes back ticked when something is on memo.
     ...(lent.length > 0 && { memo_pcs: memo.pcs, memo_wt: memo.wt }),
     GemsSoldItem: gemsLine(line),
   };

@@ -14,7 +14,7 @@ import type { Customer } from '../../model/customers';
 import { ONE_PIECE, pieces } from '../../model/quantity';
 import { expect, lend, newest, test, type App } from '../../testing';
 
-/** Without discount, taxes and shipping. */
+/** The header of an invoice without discount, taxes and shipping. */
 const header = (customer: Customer, total: number): PostedSale => ({
   date: '2024-3-05',
   customer_id: customer.id,
@@ -359,7 +359,7 @@ test('a payment counts in the currency of the invoice', async ({ app, running: {
   const rupee = currency_data?.find(({ Currency }) => Currency.currency_code === 'INR')?.Currency;
   const payment = {
     currency_code: 'INR',
-    exchange_rate: Number(rupee?.rate) / (invoice?.rate ?? NaN), // As the app reckons it.
+    exchange_rate: Number(rupee?.rate) / (invoice?.rate ?? NaN), // The app does so.
     payment_method: 'cash',
     payment_type: 'cr',
     amount_in_currency: '2272.73',

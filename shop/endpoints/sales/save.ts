@@ -62,7 +62,7 @@ export function saveSale<L extends DocumentLine>(
   return document;
 }
 
-/** How a term was to be paid is only said once. */
+/** A term of the invoice. The form says only once how it was to be paid. */
 function postedTerm({ newId }: Shop, sent: Fields, sale?: SaleAmounts): Term {
   const stored = storedOf(sent, sale?.terms);
   return {
@@ -93,7 +93,7 @@ function paidAtOnce({ id: term, payment_method }: Term, place: number, sent?: Fi
   };
 }
 
-/** A return credits the invoice's customer with goods of the invoice, so both have to stay. */
+/** Refuses changes to what is returned: the invoice's customer has a credit for goods of it. */
 function faultsOfChange(
   { goods }: Shop,
   stored: ShopDocument,

@@ -67,7 +67,7 @@ export const gemsStock: Endpoints = {
   },
 };
 
-/** What is sold out of an approval leaves the stock as it is. */
+/** The effect of a move on the stock: none, if something is sold out of an approval. */
 function effect({ from, to }: Movement) {
   if (to.place === 'stock') {
     return 'plus';

@@ -14,7 +14,7 @@ const PLACES: Record<string, Place> = {
 
 /**
  * The jewellery or silver of a list before it is narrowed. Its `type` is "all" or names places, and
- * may add what one customer has on approval: to him it can be sold.
+ * may add what one customer has on approval, who can buy that.
  */
 export function listed<I extends Item>({ shop, query }: Ask, items: I[]): I[] {
   const types = query.texts('type');
@@ -29,7 +29,7 @@ export function listed<I extends Item>({ shop, query }: Ask, items: I[]): I[] {
   );
 }
 
-/** What is on approval can be narrowed to what some customers have of it. */
+/** Tells whether a chosen customer has the item on approval; with none chosen, always yes. */
 export function heldByChosen({ shop, query }: Ask): (item: Item) => boolean {
   const customers = query.text('type') === 'pending' ? query.ids('customer_id') : [];
   return item =>

@@ -37,7 +37,7 @@ const JEWELS: MasterName[] = [
   'certificate_type',
 ];
 
-/** The same question for jewellery, silver and its designs, which are searched alike. */
+/** Tells the same of jewellery, silver and its designs, which are searched alike. */
 export function narrowedJewels({ shop: { masters }, query }: Ask) {
   const isWanted = narrowed(query, JEWELS, query.text('universal_search'));
   return (item: Described, design_no?: string | null): boolean => {
@@ -47,5 +47,5 @@ export function narrowedJewels({ shop: { masters }, query }: Ask) {
   };
 }
 
-/** The top of a price scale. It belongs to the whole list, or the scale would shrink with it. */
+/** The top of a price scale. Reckoned from the whole list, or it would shrink with that. */
 export const highest = (prices: number[]) => prices.reduce((a, b) => Math.max(a, b), 0);

@@ -79,7 +79,7 @@ function logs({ goods }: Shop, item: SilverItem): { SilverStockLog: SilverStockL
   return [at('stock', 'Stock'), ...(isLent ? [at('customer', 'Memo')] : [])];
 }
 
-/** The app adds up what is said to come from "Stock": what leaves it is negative. */
+/** A move for the app, which adds up all moves from "Stock": what leaves it is negative. */
 function moved({ quantity: { pcs, wt, nwt }, from, to }: Movement) {
   const isStock = [from.place, to.place].includes('stock');
   const sign = from.place === 'stock' ? -1 : 1;

@@ -8,7 +8,7 @@ import type { Shop } from '../../model/shop';
 import { jewelleryRecord } from '../../records/jewellery';
 import { placeOf, STATUS_LABELS, statusOf } from '../../records/status';
 
-/** What the staff says itself. Where a piece is lent or sold, its documents tell. */
+/** Statuses that the staff can give. Where a piece is lent or sold, its documents tell. */
 const CHOICES = [1, 6, 7, 8];
 
 export const jewelleryStatus: Endpoints = {

@@ -64,7 +64,7 @@ export class ResetPasswordPage implements OnDestroy {
     }
   });
 
-  /** Unlike other saves it can be sent again while the first one has no answer: it does the same. */
+  /** Unlike other saves, this one can be sent again before the first answer: it does the same. */
   private async savePassword(): Promise<void> {
     const request = this.api.changePassword({
       old_password: this.old_password,

@@ -26,7 +26,7 @@ interface Found extends AnswerEnvelope {
   stock_data?: GemsRecord | GemsRecord[];
 }
 
-/** To browse what is in stock, all packets to look at, or to pick for a form. */
+/** What the page is for: to browse what is in stock, to look at all packets, to pick for a form. */
 const MODES: Record<'active' | 'home' | Form, { heading: TextKey; type: GemsListType }> = {
   active: { heading: 'ACTIVE STOCK', type: 'in_stock' },
   home: { heading: 'ALL STOCK', type: 'all_active' },
