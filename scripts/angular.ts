@@ -8,7 +8,7 @@ const ng = (command: string): string[] => [
   '--define',
   `SETTINGS=${JSON.stringify(chosenSettings)}`,
 ];
-/** One file in place of many small ones that import one another: a tenth less to load. */
+/** Makes one file in place of many small ones that import one another: a tenth less to load. */
 const env = { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: '1' };
 
 /** Builds the app. Prints only what is wrong with it. */

@@ -17,8 +17,8 @@ export function findChromium(): string | undefined {
 }
 
 /**
- * For the journeys: Chromium's headless shell where there is one, since the whole browser builds a
- * window for each of them. Without a path Playwright takes the shell that it has fetched.
+ * The journeys' browser: Chromium's headless shell where there is one, since the whole browser
+ * builds a window for each of them. Without a path Playwright takes the shell that it has fetched.
  */
 export function findQuickChromium(): string | undefined {
   const whole = findChromium();

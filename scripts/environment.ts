@@ -3,7 +3,7 @@ import { settings, type Settings } from '../src/app/core/settings';
 /** Path of the shop's google-services.json, if it has one. */
 export const googleServices = process.env['GOOGLE_SERVICES'];
 
-/** As paths are joined to it. Whatever is no web address ends the command. */
+/** An address to join paths to. Whatever is no web address ends the command. */
 function serverAddress(name: string, value: string): string {
   if (value && !/^https?:\/\/[^/\s]+\S*$/.test(value)) {
     console.error(`${name} must be an address such as https://shop.example/api, not "${value}".`);
@@ -25,7 +25,7 @@ export const chosenSettings = Object.fromEntries(
 
 const { defaultServer, shopServer } = chosenSettings;
 
-/** Whom a phone asks without encryption. A shop's phones have nothing to ask the demonstration. */
+/** Servers that a phone asks without encryption. A shop's phones don't ask the demonstration. */
 export const clearTextHosts = new Set(
   [shopServer, shopServer && defaultServer === settings.defaultServer ? '' : defaultServer]
     .filter(address => address.startsWith('http:'))

@@ -9,7 +9,7 @@ const NEEDED = /(?:src|href)="([\w-]+\.(?:css|js))"|(?:from|import) ?"\.\/([\w-]
 export function firstLoad(folder: string): number {
   const files = new Set(['index.html']);
   let bytes = 0;
-  // Grows while it is gone through.
+  // The list of files grows while it is gone through.
   for (const file of files) {
     const content = readFileSync(join(folder, file), 'utf8');
     bytes += brotliCompressSync(content).length;

@@ -17,7 +17,7 @@ const missing = Object.entries(packages('package-lock.json')).some(
 );
 if (missing) {
   console.log('Installing packages, which can take some minutes ...');
-  // Tells what went wrong even under a silent command.
+  // The command tells what went wrong even under a silent one.
   const command = 'npm ci --no-audit --no-fund --loglevel error';
   const { status } = spawnSync(command, { shell: true, stdio: ['ignore', 'inherit', 'inherit'] });
   if (status !== 0) {

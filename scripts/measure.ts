@@ -18,15 +18,15 @@ const EMPTY = '.angular/empty';
 
 interface Row {
   name: string;
-  /** Who is logged in. */
+  /** The house whose staff is logged in. */
   house?: House;
-  /** How the shop is opened, and with which build. */
+  /** The shop's options, and the build that it serves. */
   shop?: ServerOptions;
-  /** Gives the milliseconds that count. */
+  /** Measures, and returns the milliseconds that count. */
   run: (page: Page) => Promise<number>;
 }
 
-/** What the others are compared with. */
+/** The page with which the others are compared. */
 const emptyPage: Row = {
   name: 'Empty page',
   shop: { app: EMPTY },
@@ -40,13 +40,13 @@ const rows: Row[] = [
   { name: 'Design suggestions', house: 'silver', shop: { isLarge: true }, run: designSuggestions },
 ];
 
-/** From the address to the first frame with the element. */
+/** How long a page takes from its address to the first frame with the element. */
 async function open(page: Page, selector: string): Promise<number> {
   await page.goto('/', { waitUntil: 'commit' });
   return seen(page, selector);
 }
 
-/** The page's clock, which starts with its address, at the first frame that shows the element. */
+/** The time from the page's address to the first frame that shows the element, by its own clock. */
 async function seen(page: Page, selector: string): Promise<number> {
   const time = await page.waitForFunction(wanted => {
     const element = document.querySelector(wanted);

@@ -12,7 +12,7 @@ const TEMPLATE = 'node_modules/@capacitor/cli/assets/ios-spm-template.tar.gz';
 
 const create = {
   android: 'cap add android',
-  // On a Mac, "cap add ios" wants CocoaPods, also for a project that does without.
+  // "cap add ios" wants CocoaPods on a Mac, also for a project that does without.
   ios: `mkdir ios && tar -xzf ${TEMPLATE} -C ios`,
 };
 
@@ -38,7 +38,7 @@ const finish = {
       withOwnFiles(text)
         .replace(/(PRODUCT_BUNDLE_IDENTIFIER) = .*/g, `$1 = ${id};`)
         .replace(/(MARKETING_VERSION) = .*/g, `$1 = ${versions.ios};`)
-        // As old as the browsers that the build is made for.
+        // The oldest system with the browsers that the build is made for.
         .replace(/(IPHONEOS_DEPLOYMENT_TARGET) = .*/g, '$1 = 16.4;'),
     );
     edit('ios/App/App/Info.plist', text => text.replace(/(?=<\/dict>\s*<\/plist>)/, exceptions()));
@@ -53,7 +53,7 @@ function withOwnFiles(project: string): string {
   if (project.includes('PrivacyInfo.xcprivacy')) {
     return project;
   }
-  // One is listed wherever config.xml is, under numbers of its own.
+  // The privacy file is listed wherever config.xml is, under numbers of its own.
   const listed = (line: string) =>
     line.replaceAll('config.xml', 'PrivacyInfo.xcprivacy').replaceAll('2FAD976', '2FAD977');
   return project
@@ -61,7 +61,7 @@ function withOwnFiles(project: string): string {
     .replace(/^\t*INFOPLIST_FILE/gm, '\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n$&');
 }
 
-/** For servers without encryption: those with a name, and what has none in the same building. */
+/** Allows servers without encryption: those with a name, and unnamed ones in the same building. */
 function exceptions(): string {
   const domains = [...clearTextHosts].map(
     host => `

@@ -7,15 +7,15 @@ import { Progress } from './test/progress';
 interface Check {
   name: string;
   command: string;
-  /** Checks that must have passed before. */
+  /** Checks that must have passed before this one. */
   after?: string[];
-  /** It runs tests, with the reporter that counts them. */
+  /** The counts of a check that runs tests, by its reporter. */
   counts?: Counts;
-  /** It takes minutes, so it tells how far it is. */
+  /** The check takes minutes, so it tells how far it is. */
   isLong?: boolean;
 }
 
-/** How much is shown of a check that failed: the last of it. */
+/** How many lines are shown of a check that failed: the last ones. */
 const LINES = 150;
 
 const COUNTS = './scripts/test/counts.ts';
@@ -39,7 +39,7 @@ const checks: Check[] = [
   },
   { name: 'types', command: 'tsc -p tsconfig.node.json' },
   { name: 'shop tests', command: browserTests('shop'), after: ['browser'], counts: noneYet() },
-  // Many browsers at once: they have the computer for themselves.
+  // The journeys take many browsers at once, so they have the computer for themselves.
   {
     name: 'journeys',
     command: browserTests('app'),
@@ -73,7 +73,7 @@ function run(check: Check): Promise<boolean> {
   }
   return new Promise(resolve => {
     child.on('close', code => {
-      // A run without a test is none.
+      // A run without a test has not passed.
       const hasPassed = code === 0 && check.counts?.passed !== 0;
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
       if (isLong) {

@@ -15,7 +15,7 @@ const chosen = pageNames.filter(name => process.argv.length < 3 || process.argv.
 const folder = mkdtempSync(join(tmpdir(), 'webkit-'));
 const window = await WebKitWindow.open();
 
-/** In a shop of its own: what one walk leaves behind is in no other's way. */
+/** Visits a page in a shop of its own: what one walk leaves behind is in no other's way. */
 async function visit(name: PageName): Promise<void> {
   const running = await startShop();
   const { address, shop } = running;

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { providers } from '../../src/app/providers';
 
-/** What every page is measured against: one without anything on it, on the app's framework. */
+/** An empty page on the app's framework, to measure every other one against. */
 @Component({ selector: 'page-empty', template: `<ion-content />`, imports: [IonContent] })
 class EmptyPage {}
 

@@ -7,9 +7,9 @@ const ROUNDS = 3;
 
 export interface LongList {
   name: string;
-  /** Who is logged in. */
+  /** The house whose staff is logged in. */
   house: House;
-  /** From the home page: the names of the buttons to tap, or anything else that has to be done. */
+  /** The way from the home page: names of buttons to tap, or anything else that has to be done. */
   way: (string | ((page: Page) => Promise<unknown>))[];
   /** The selector of one row. */
   card: string;
@@ -115,7 +115,7 @@ async function takeDetour(browser: Browser, page: Page, { detour, card }: LongLi
   return longestTask(await browser.stopTracing());
 }
 
-/** From a tick, and from a key in the field that it brings, to the end of the next frame. */
+/** Times a tick, and a key in the field that it brings, to the end of the next frame. */
 async function touch(page: Page, { touch }: LongList, when: string) {
   const timed = (selector: string) =>
     page
@@ -139,7 +139,7 @@ async function touch(page: Page, { touch }: LongList, when: string) {
   };
 }
 
-/** From a change of the text to its request, and to the first frame with new rows. */
+/** Times a change of the text to its request, and to the first frame with new rows. */
 async function search(page: Page, { search, card, request }: LongList, which: 0 | 1) {
   if (!search) {
     return undefined;

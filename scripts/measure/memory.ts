@@ -6,7 +6,7 @@ import { ways } from '../../e2e/every-page/pages/ways';
 import { startShop } from '../../shop/server';
 import { newPage } from './new-page';
 
-/** During the first visits the app still fetches its other pages. */
+/** How many visits to count after. During the first ones the app still fetches its other pages. */
 const COUNTS = [10, 30, 50];
 
 const HEAVY: PageName[] = [

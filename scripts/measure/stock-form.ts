@@ -4,10 +4,10 @@ import type { Locator, Page } from '@playwright/test';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** From the active stock to the last step of its first item. */
+/** Leads from the active stock to the last step of its first item. */
 export const editFirst = (page: Page) => button(page, 'Edit').first().click();
 
-/** From the tap on a lot's field to the first lots. */
+/** Times the search for lots, from the tap on its field to the first of them. */
 export async function lotSearch(page: Page): Promise<number> {
   await page.goto('/');
   await button(page, 'ACTIVE STOCK').click();
@@ -16,20 +16,20 @@ export async function lotSearch(page: Page): Promise<number> {
   return untilShown(button(page, /^Sku No/), 'click', 'ion-modal .choice');
 }
 
-/** From a key that finds every design to the first of them. */
+/** Times the suggestions, from a key that finds every design to the first of them. */
 export async function designSuggestions(page: Page): Promise<number> {
   await page.goto('/');
   await button(page, 'ADD STOCK').click();
   return untilShown(page.getByPlaceholder('Design No.'), 'input', '[role=option]');
 }
 
-/** By the page's own clock, to the first frame with the element. */
+/** Times an event on a control to the first frame with the element, by the page's own clock. */
 async function untilShown(
   control: Locator,
   event: 'click' | 'input',
   shown: string,
 ): Promise<number> {
-  await control.click({ trial: true }); // Until the page has come to rest.
+  await control.click({ trial: true }); // Waits until the page has come to rest.
   return control.evaluate(
     async (element, { event, shown }) => {
       const start = performance.now();

@@ -8,7 +8,7 @@ const ROUNDS = 5;
 
 interface Tap {
   name: string;
-  /** From the home, the buttons before the one that counts. */
+  /** The buttons from the home up to the one that counts. */
   way?: TextKey[];
   button: TextKey;
   /** The page's element, and what it shows once it has its data. */
@@ -59,7 +59,7 @@ interface Times {
   data: number;
 }
 
-/** By the page's own clock, to the first frame of the page that slides in and to that of its data. */
+/** Times a tap to the first frame of the page that slides in and to that of its data. */
 function timed(button: Locator, tap: Tap): Promise<Times> {
   return button.evaluate(async (element: HTMLElement, { page, data }) => {
     const start = performance.now();

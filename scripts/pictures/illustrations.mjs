@@ -20,7 +20,7 @@ const mark = `
   </g>
   ${glint(50, 25, 13, '#fff')}`;
 
-/** In plain steps too small to be seen: browsers sprinkle smooth gradients, which makes large files. */
+/** How many plain steps a gradient has: browsers sprinkle smooth ones, which makes large files. */
 const STEPS = 64;
 const stops = Array.from({ length: STEPS }, (_, i) => {
   const colour = [10 + (53 * i) / STEPS, 111 + (77 * i) / STEPS, 190 + (6 * i) / STEPS].map(
@@ -38,7 +38,7 @@ export const logo = svg(
   `${brand}<rect width="100" height="100" rx="23" fill="url(#brand)"/>${mark}`,
 );
 
-/** The stores and phones cut the corners themselves. */
+/** The app's icon, whose corners the stores and phones cut themselves. */
 export const appIcon = svg(
   '0 0 100 100',
   `${brand}<path fill="url(#brand)" d="M0 0h100v100H0z"/>${mark}`,
@@ -47,7 +47,7 @@ export const appIcon = svg(
 /** The foreground of Android's icon: what lies outside the middle two thirds may be cut off. */
 export const appIconForeground = svg('-30 -28 160 160', mark);
 
-/** Android colours a message's icon itself. */
+/** The icon of a message, which Android colours itself. */
 export const messageIcon = svg('0 0 100 100', mark);
 
 export const splash = svg(
@@ -55,14 +55,14 @@ export const splash = svg(
   `<path fill="#088bcf" d="M0 0h1000v1000H0z"/><g transform="translate(370 370) scale(2.6)">${mark}</g>`,
 );
 
-/** Set in the typeface Inter, which must be installed to draw it again. */
+/** The name in the typeface Inter, which must be installed to draw it again. */
 export const wordmark = svg(
   '0 0 268 64',
   `<text x="134" y="47" text-anchor="middle" font-family="Inter Display" font-size="50"
     font-weight="600" letter-spacing="-1" fill="#16202b">Lustre<tspan fill="${BLUE}">Link</tspan></text>`,
 );
 
-/** 240 by 180, on a soft ground that all of them share. */
+/** A scene of 240 by 180, on a soft ground that all of them share. */
 const scene = content =>
   svg(
     '0 0 240 180',
@@ -152,7 +152,7 @@ export const noPhotograph = svg(
    <g fill="none" stroke-width="3" stroke-linejoin="round">${gem(60, 59, '#b4c2cf', 0.85).replaceAll('#fff', '#f7f9fb')}</g>`,
 );
 
-/** The same while a photograph is on its way. */
+/** Stands in for a photograph that is on its way. */
 export const photographComing = svg(
   '0 0 120 120',
   `<g fill="none" stroke-width="3" stroke-linejoin="round">${gem(60, 59, '#8fa1b2', 0.85)}</g>`,

@@ -22,19 +22,19 @@ export function readCounts(line: string): Counts | undefined {
 export default class CountsReporter {
   private readonly counts: Counts = { tests: 0, passed: 0, failed: 0 };
 
-  /** Playwright, before the first test. */
+  /** Called by Playwright, before the first test. */
   onBegin(_config: unknown, suite: Suite): void {
     this.counts.tests = suite.allTests().length;
     this.tell();
   }
 
-  /** Playwright, after each one. */
+  /** Called by Playwright, after each test. */
   onTestEnd(test: TestCase): void {
     this.count(test.outcome() === 'expected', test.outcome() === 'unexpected');
     this.tell();
   }
 
-  /** Vitest, after the last one. */
+  /** Called by Vitest, after the last test. */
   onTestRunEnd(modules: readonly TestModule[]): void {
     for (const test of modules.flatMap(({ children }) => [...children.allTests()])) {
       const { state } = test.result();

@@ -31,7 +31,7 @@ export class Progress {
     this.part = part;
   }
 
-  /** The run is over: what is printed next takes the place of its line. */
+  /** Ends the line of a run: what is printed next takes its place. */
   end(): void {
     this.last = '';
   }

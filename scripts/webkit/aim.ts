@@ -1,12 +1,12 @@
-// These run in the page.
+// Functions that run in the page.
 
 export interface Target {
   selector?: string;
-  /** Somewhere in it. */
+  /** A text that stands somewhere in the element. */
   text?: string;
-  /** Of a button; counts beside the name don't matter. */
+  /** The name of a button; counts beside the name don't matter. */
   name?: string;
-  /** What can lie on top, and has it. */
+  /** The selector of whatever can lie on top and hold the element. */
   layers?: string;
 }
 
@@ -46,11 +46,11 @@ export function aim({ selector, text = '', name, layers = '' }: Target) {
   if (hit && (element.contains(hit) || hit.contains(element))) {
     return { x, y };
   }
-  element.scrollIntoView({ block: 'center' }); // From under a footer, for the next attempt.
+  element.scrollIntoView({ block: 'center' }); // Out from under a footer, for the next attempt.
   return `${name ?? selector ?? ''} is covered by ${hit?.localName ?? 'nothing'}`;
 }
 
-/** Nothing is on its way, and nothing slides. */
+/** Whether nothing is on its way, and nothing slides. */
 export function isAtRest(): boolean {
   const waiting = [...document.querySelectorAll('ion-loading, ion-skeleton-text')];
   const roots = [document, ...[...document.querySelectorAll('ion-modal')].map(at => at.shadowRoot)];

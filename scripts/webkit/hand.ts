@@ -33,7 +33,7 @@ export class Hand {
     await this.arrive(name);
   }
 
-  /** It is this page and none of its twins, and it has its data. */
+  /** Waits until this page is shown, and none of its twins, and has its data. */
   async arrive(name: PageName): Promise<void> {
     const page = this.page as unknown as Page;
     await this.until(async () => (await isShown(page, name)) || `${name} does not come.`);
@@ -73,7 +73,7 @@ export class Hand {
     await this.press({ name: row, layers: 'ion-menu' });
   }
 
-  /** What a tap sets off may begin a moment later: it has to stay at rest. */
+  /** Waits until the page stays at rest: what a tap sets off may begin a moment later. */
   private async rest(): Promise<void> {
     let moments = 0;
     await this.until(async () => {
@@ -98,7 +98,7 @@ export class Hand {
     return this.window.evaluate(aim, { selector, text, name, layers });
   }
 
-  /** Tries until it is done; the last reason why not is told after 20 seconds. */
+  /** Tries until the attempt succeeds; the last reason why not is told after 20 seconds. */
   private async until(attempt: () => Promise<true | string>): Promise<void> {
     const end = Date.now() + 20_000;
     for (;;) {

@@ -30,10 +30,10 @@ export class WebKitWindow {
     await this.command('POST', '/url', { url });
   }
 
-  /** Runs in the page, where it knows nothing but what it is given. */
+  /** Runs an action in the page, where it knows nothing but what it is given. */
   async evaluate<G, A>(action: (given: G) => A | Promise<A>, given: G): Promise<A> {
     const script = `const [given, done] = arguments;
-      const __name = named => named; // The compiler of this script calls it.
+      const __name = named => named; // The compiler of this script calls this function.
       (async () => (${String(action)})(given))().then(
         answer => done({ answer }),
         trouble => done({ trouble: String(trouble) }),
@@ -65,14 +65,14 @@ export class WebKitWindow {
     await this.command('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] });
   }
 
-  /** Of the screen, which shows a page a little after it is there. The driver's own can hang. */
+  /** Takes a picture of the screen, which shows a page a little late. The driver's own can hang. */
   async picture(file: string): Promise<void> {
     await pause(500);
     execFileSync('import', ['-display', this.display, '-window', 'root', file]);
   }
 
   async close(): Promise<void> {
-    await this.command('DELETE', '').catch(() => undefined); // It has gone by itself.
+    await this.command('DELETE', '').catch(() => undefined); // The window may have gone by itself.
     for (const running of this.processes) {
       running.kill();
     }
@@ -88,7 +88,7 @@ export class WebKitWindow {
         if (attempt === 50) {
           throw error;
         }
-        await pause(100); // The driver still starts.
+        await pause(100); // The driver is still starting.
       }
     }
   }
