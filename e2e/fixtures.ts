@@ -10,19 +10,19 @@ export { expect };
 export type House = 'jewellery' | 'silver';
 
 /**
- * At noon of this day a test begins, in the shop and in the browser: it gives the same result at any
- * hour, and no midnight passes while it runs.
+ * The day at whose noon a test begins, in the shop and in the browser: it gives the same result at
+ * any hour, and no midnight passes while it runs.
  */
 export const TODAY = '2024-03-05';
 
 interface Fixtures {
-  /** Set it for tests that begin logged in: `test.use({ storedSession: 'silver' })`. */
+  /** The session of tests that begin logged in: `test.use({ storedSession: 'silver' })`. */
   storedSession: House | undefined;
   /** How the shop is opened: `test.use({ shopOptions: { today: '2024-03-15' } })`. */
   shopOptions: ServerOptions;
   /** Errors in the browser's console that a test means to bring about. */
   expectedErrors: RegExp[];
-  /** The app fetches all its pages in advance at full speed, as it does for a user. */
+  /** Whether the app fetches all its pages in advance at full speed, as it does for a user. */
   hasIdleTime: boolean;
   /** The running shop, which no other test sees; `running.shop` is what it holds. */
   running: RunningShop;
@@ -77,7 +77,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-/** Runs in the page, whose clock then is so many milliseconds ahead. */
+/** Runs in the page, and sets its clock ahead by so many milliseconds. */
 export function setClock(ahead: number): void {
   const now = Date.now.bind(Date);
   Date.now = () => now() + ahead;

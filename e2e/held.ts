@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
 interface Held {
-  /** The app has asked. */
+  /** Resolves once the app has asked. */
   asked: Promise<void>;
   /** Lets the request through to the shop. */
   release: () => void;
 }
 
-/** The network is slow with requests to this address: with all, or only with the next one. */
+/** Holds requests to this address, as a slow network does: all of them, or only the next one. */
 export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held> {
   let release = (): void => undefined;
   let ask = (): void => undefined;
@@ -18,7 +18,7 @@ export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held
     async route => {
       ask();
       await released;
-      await route.fallback().catch(() => undefined); // The app may have given it up.
+      await route.fallback().catch(() => undefined); // The app may have given the request up.
     },
     { times },
   );

@@ -14,7 +14,7 @@ export function totalOf({ lines }: ShopDocument): string {
   return total.toLocaleString('en-IN', { maximumFractionDigits: 2 });
 }
 
-/** By its entry in the side menu. */
+/** Opens a list by its entry in the side menu. */
 export async function openList(page: Page, business: Business, entry: string): Promise<void> {
   await openHome(page, business);
   await fromMenu(page, entry);

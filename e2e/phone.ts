@@ -83,6 +83,6 @@ export function onPhone(): void {
   });
 }
 
-/** Only on a phone do the pages have a say in it. */
+/** Presses the phone's back button. Only on a phone do the pages have a say in it. */
 export const pressBack = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')));

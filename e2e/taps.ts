@@ -10,7 +10,7 @@ export const BUSINESSES: [Business, House][] = [
   ['gems', 'jewellery'],
 ];
 
-/** The shop is never without: the test would be wrong, not the app. */
+/** A thing that the shop is never without: if it is, the test is wrong, not the app. */
 export function present<T>(thing: T | undefined): T {
   if (!thing) {
     throw new Error('The shop has none.');
@@ -18,7 +18,7 @@ export function present<T>(thing: T | undefined): T {
   return thing;
 }
 
-/** Of those that can be seen: the pages below keep theirs. */
+/** A button that can be seen: the pages below keep theirs. */
 export const button = (place: Page | Locator, name: string | RegExp): Locator =>
   place.getByRole('button', { name, exact: true }).filter({ visible: true });
 

@@ -46,7 +46,7 @@ test('the cart is lent; a refusal keeps it and the form, success takes out what 
   await app.button('Items').click();
   await expect(form.locator('line-card')).toHaveCount(2);
 
-  // A colleague lends one of them first.
+  // A colleague lends one of the items first.
   const [gone = ''] = (await form.locator('line-card b').first().innerText()).split(' ');
   lend(shop, shop.jewellery.withNumber(gone), ONE_PIECE);
   await form.getByPlaceholder('Selling Price').last().fill('1234.50');

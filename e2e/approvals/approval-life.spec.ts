@@ -6,11 +6,11 @@ import { Lending, toLend } from './lending';
 interface Way {
   business: Business;
   house: House;
-  /** After a scan. */
+  /** What the app says after a scan. */
   added: string;
-  /** What is typed to return one piece of a line; jewellery has no more. */
+  /** The figures to type to return one piece of a line; jewellery has none. */
   part: Record<string, string>;
-  /** On the lines that were returned and sold. */
+  /** The labels of the lines that were returned and sold. */
   labels: [returned: string, sold: string];
 }
 

@@ -18,7 +18,7 @@ export class Lending extends Selling {
     await expect(this.form).toContainText(number);
   }
 
-  /** Out of the list that the form opens; gems are picked without their detail. */
+  /** Picks an item out of the list that the form opens; gems are picked without their detail. */
   override async pickFromList(number: string): Promise<void> {
     if (this.business !== 'gems') {
       await super.pickFromList(number);

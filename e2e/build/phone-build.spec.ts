@@ -71,7 +71,7 @@ class Checkout {
     return spawnSync(process.execPath, command, options);
   }
 
-  /** The project's files with what they hold. */
+  /** Makes the project, and returns its files with what they hold. */
   make(platform: string, env = {}): Record<string, string> {
     const { status, stderr } = this.run(platform, env);
     expect(status, stderr).toBe(0);

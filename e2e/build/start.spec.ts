@@ -27,7 +27,7 @@ test('the home and the login need no code but the first load, and the home no pi
 }) => {
   const pictures: string[] = [];
   page.on('request', request => request.url().endsWith('.png') && pictures.push(request.url()));
-  await page.route(/chunk-.*\.js/, () => undefined); // They never come.
+  await page.route(/chunk-.*\.js/, () => undefined); // The other pages never come.
   await page.goto('/');
   await expect(page.getByRole('button', { name: /^\d+ APPROVAL$/ })).toBeVisible();
   expect(pictures).toEqual([]);

@@ -12,7 +12,7 @@ import { Quoting } from '../quotations/quoting';
 import { openInvoice, Selling } from '../sales/selling';
 import { answer, button, present } from '../taps';
 
-/** The shop does what it is asked, but nobody hears of it. */
+/** Loses an answer: the shop does what it is asked, but nobody hears of it. */
 async function loseAnswer(page: Page, address: RegExp): Promise<void> {
   const isFirst = { current: true };
   await page.route(address, async route => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 export type Change = (value: unknown, key: string) => unknown;
 
-/** From now on the shop's answers come with every value changed. */
+/** Changes every value in the shop's answers from now on. */
 export async function changeAnswers(page: Page, change: Change): Promise<void> {
   await page.route(/\/api(_2)?\/.*\.json/, async route => {
     const real = await (await route.fetch()).text();

@@ -34,7 +34,7 @@ for (const [business, house] of BUSINESSES) {
   });
 }
 
-/** Both taps go where the finger is, whatever lies there by then. */
+/** Taps twice where the finger is, whatever lies there by then. */
 async function doubleTap(page: Page, name: string): Promise<void> {
   const target = button(page, name);
   await atRest(target);
@@ -71,7 +71,7 @@ test.describe('jewellery', () => {
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await doubleTap(page, 'Items');
     await expect(button(page, 'Update Approval')).toBeVisible();
-    await page.waitForTimeout(300); // So long a question would take to open.
+    await page.waitForTimeout(300); // A question would take so long to open.
     await expect(page.locator('ion-alert')).toHaveCount(0);
   });
 

@@ -89,7 +89,7 @@ test.describe('jewellery', () => {
     await list.getByRole('button', { name: piece.number }).click();
     await addItem(page);
     await pressBack(page);
-    await selling.button('Items').click(); // It was a step back.
+    await selling.button('Items').click(); // The back button has led a step back.
     await expect(selling.card(piece.number)).toBeVisible();
   });
 

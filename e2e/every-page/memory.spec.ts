@@ -4,7 +4,7 @@ import { Visitor } from './pages/visitor';
 
 test.use({ storedSession: 'jewellery' });
 
-// A form that asks before it is left, a long list, a page in a modal.
+// Three kinds of pages: a form that asks before it is left, a long list, a page in a modal.
 for (const name of ['SalesAddPage', 'SalesListPage', 'SalesFilterPage'] as const) {
   test(`nothing of ${name} piles up from visit to visit`, async ({ page, running }) => {
     const held = await memoryAfterVisits(new Visitor(page, running.shop), name, [2, 3, 6, 7]);

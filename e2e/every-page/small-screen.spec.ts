@@ -39,7 +39,7 @@ async function inspect(layer: Locator, name: string): Promise<void> {
   expect.soft(await tooWide(layer), `${name}: over the edge`).toEqual([]);
 }
 
-/** Much quicker than starting the app anew. */
+/** Goes home, which is much quicker than starting the app anew. */
 function backToHome(page: Page): Promise<void> {
   return page.evaluate(async () => {
     const layers = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-popover');

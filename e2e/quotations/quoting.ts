@@ -8,7 +8,7 @@ export class Quoting extends Selling {
   /** The list to pick from. */
   readonly list = this.page.locator('stock-list:not(.ion-page-hidden)');
 
-  /** From the home to the form's second step. */
+  /** Goes from the home to the form's second step. */
   async begin(customer: string): Promise<void> {
     await this.home();
     await this.button('CREATE QUOTATION').click();
@@ -46,7 +46,7 @@ export class Quoting extends Selling {
   async listed(number: string): Promise<Locator> {
     const cards = this.list.locator('stock-card, packet-card');
     await expect(cards.first()).toBeVisible();
-    await expect(this.page.locator('ion-loading')).toBeHidden(); // It holds the focus.
+    await expect(this.page.locator('ion-loading')).toBeHidden(); // The indicator holds the focus.
     await this.list.getByRole('searchbox').fill(number);
     await expect(cards).toHaveText([new RegExp(number)]);
     return cards;

@@ -19,7 +19,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
     await page.getByRole('radio', { name: 'All' }).click();
     await expect(page.locator('ion-popover')).toHaveCount(0);
   }
-  await expect(entries(page)).toHaveCount(18); // Two pages.
+  await expect(entries(page)).toHaveCount(18); // The list has two pages.
 
   const left = await entries(page).nth(2).textContent();
   await button(entries(page).nth(1), 'Delete').click();

@@ -105,7 +105,7 @@ test.describe('a payment', () => {
     await expect(page.getByLabel('RATE OF ₹1')).toHaveValue('1');
     await page.getByPlaceholder('Payment').fill('0.5');
     await button(page, 'SAVE').click();
-    // As the phone's back button does it: first the busy indicator, then the page.
+    // The phone's back button closes first the busy indicator, then the page.
     for (const overlay of [page.locator('ion-loading'), page.locator('ion-modal')]) {
       await expect(overlay).toBeVisible();
       await overlay.evaluate((open: HTMLElement & { dismiss(): unknown }) => open.dismiss());

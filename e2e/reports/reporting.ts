@@ -31,19 +31,19 @@ export class Reporting {
     await this.button('REPORTS').click();
   }
 
-  /** From the menu. */
+  /** Opens a report from the menu. */
   async open(title: string): Promise<void> {
     await this.button(title).click();
     await this.isShown();
   }
 
-  /** It has slid in, and nothing lies over it. */
+  /** Waits until the report has slid in, and nothing lies over it. */
   async isShown(): Promise<void> {
     await expect(this.report).toBeVisible();
     await expect(this.page.locator('ion-nav > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
   }
 
-  /** By the bar's arrow, from the list or from the summary. */
+  /** Leaves by the bar's arrow, from the list or from the summary. */
   async leave(): Promise<void> {
     const back = this.report.getByRole('button', { name: 'Back' });
     if ((await this.report.locator('.step').count()) > 1) {
@@ -53,7 +53,7 @@ export class Reporting {
     await expect(this.report).toHaveCount(0);
   }
 
-  /** Answers the name of the file. */
+  /** Downloads a file, and answers its name. */
   async download(kind: 'PDF' | 'Excel'): Promise<string> {
     const download = this.page.waitForEvent('download');
     await this.button(`Download ${kind}`).click();
@@ -65,7 +65,7 @@ export class Reporting {
     return name;
   }
 
-  /** Of the month that the calendar opens with. */
+  /** Picks a day of the month that the calendar opens with. */
   async pickDay(field: RegExp, day: string): Promise<void> {
     const calendar = await openCalendar(this.button(field));
     await calendar.getByRole('button', { name: day }).click();

@@ -5,7 +5,7 @@ import { Selling } from '../sales/selling';
 import { addItem, BUSINESSES } from '../taps';
 import { Reporting } from './reporting';
 
-/** She has saved 70,000 and bought nothing. */
+/** This customer has saved 70,000 and bought nothing. */
 const CUSTOMER = 'Kamala Devi';
 
 /** Each business sells one piece or one carat for 1,000. */
@@ -31,7 +31,7 @@ const PICKS: Record<Business, (page: Page, selling: Selling, number: string) => 
   },
 };
 
-/** The first amount that it shows. */
+/** The first amount in that place. */
 async function amountIn(place: Locator): Promise<number> {
   await expect(place).toContainText('₹');
   return Number(/₹([\d.]+)/.exec(await place.innerText())?.[1]);

@@ -5,7 +5,7 @@ import { onPhone, pressBack } from '../phone';
 import { openCalendar } from '../taps';
 import { Reporting } from './reporting';
 
-/** Holds the matching requests until it is called; they then succeed and bring nothing. */
+/** Holds the matching requests until the result is called; they then succeed and bring nothing. */
 async function held(page: Page, address: RegExp): Promise<() => void> {
   let release = (): void => undefined;
   const released = new Promise<void>(resolve => (release = resolve));

@@ -56,7 +56,7 @@ for (const [business, soldAt, refundedAt] of [
       const invoice = shop.documents.list(business, 'sale')[0]?.number ?? '';
       expect(away()).toEqual([1, 1]);
 
-      // One is found among the rows, the other by its code.
+      // One item is found among the rows, the other by its code.
       await openList(page, business, 'Sales Return');
       await selling.button('Add').click();
       await selling.chooseCustomer(CUSTOMER);
@@ -82,7 +82,7 @@ for (const [business, soldAt, refundedAt] of [
         [4500.5, 5000],
       ]);
 
-      // The second is sold again when it is unticked; the first is refunded less.
+      // The second item is sold again when it is unticked; the first is refunded less.
       await row.getByRole('button', { name: 'EDIT' }).click();
       await card(first).getByPlaceholder(refundedAt).fill('4000');
       await button(form, 'Filter').click();
@@ -133,7 +133,7 @@ test.describe('another customer', () => {
     await devtools.send('Animation.setPlaybackRate', { playbackRate: 0.02 });
     await selling.button('Ok').click();
     await page.locator('ion-modal').getByRole('button', { name: CUSTOMER }).click();
-    await expect(question).toHaveCount(1); // It still fades.
+    await expect(question).toHaveCount(1); // The question still fades.
     await devtools.send('Animation.setPlaybackRate', { playbackRate: 1 });
     await expect(question).toHaveCount(0);
     await selling.button('Items').click();

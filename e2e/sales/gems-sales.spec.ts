@@ -43,7 +43,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await choose('Search Customer Name', 'Priya Nair');
   await button(page, 'Items').click();
 
-  // By its number: all of it is proposed, and what she has on memo can be sold instead.
+  // A packet by its number: all of it is proposed, and what is on memo can be sold instead.
   await button(page, 'Find by sku no.').click();
   await choose('Select SKU No.', lent.number);
   await addItem(page);
@@ -51,13 +51,13 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await card(lent).getByRole('checkbox', { name: 'Sale It' }).click();
   await expect(card(lent).getByPlaceholder('Enter weight')).toHaveValue('0.5');
 
-  // That can't go to somebody who is new.
+  // Gems on memo can't go to a new customer.
   await button(page, 'Basic Info').click();
   await button(page, 'ADD NEW CUSTOMER').click();
   await answer(page, 'Your invoice items will remove.', 'No');
   await button(page, 'Items').click();
 
-  // From the list, where the quantity is said before.
+  // A packet from the list, where the quantity is said before.
   await button(page, 'SKU List').click();
   const list = page.locator('stock-list:not(.ion-page-hidden)');
   const packet = list.locator('article').filter({ hasText: listed.number });
@@ -72,7 +72,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await list.locator('ion-back-button').click();
   await expect(card(listed)).toContainText('150.00');
 
-  // By its code.
+  // A packet by its code.
   const scanner = page.locator('scan-page');
   await button(page, 'Scan').click();
   await scanner.getByLabel('Barcode').fill(scanned.number);
@@ -93,9 +93,9 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   const left = () => [lent, listed, scanned].map((item, i) => (before[i] ?? 0) - carats(item));
   expect(left().map(wt => wt.toFixed(2))).toEqual(['0.00', '0.75', '1.00']);
   expect(shop.goods.at(lent, 'customer').wt).toBe(0);
-  expect([listed, scanned].map(stones)).not.toContain(0); // They have their carats.
+  expect([listed, scanned].map(stones)).not.toContain(0); // The stones go with their carats.
 
-  // Stored, it comes back as it was; what is taken off returns to the stock.
+  // A stored invoice comes back as it was; what is taken off returns to the stock.
   await button(page, 'EDIT').first().click();
   await button(page, 'Items').click();
   await expect(form.locator('line-card')).toHaveCount(3);

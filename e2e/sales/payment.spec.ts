@@ -38,11 +38,11 @@ for (const [business, house] of BUSINESSES) {
       const amount = payment.getByPlaceholder('Enter amount', { exact: true });
       await amount.fill('1001');
       await amount.press('Tab');
-      await page.keyboard.press('Tab'); // Through the amount in rupees, which is rounded.
+      await page.keyboard.press('Tab'); // The amount goes by way of rupees, and is rounded there.
       await expect(payment.getByLabel('Amount In Base Currency (In INR)')).toHaveValue('12.51');
       await expect(amount).toHaveValue('1001');
       await page.setViewportSize({ width: 820, height: 1180 });
-      await page.mouse.click(20, 600); // Beside the form, which is a window on a tablet.
+      await page.mouse.click(20, 600); // Beside the form, a window on a tablet.
       await page.setViewportSize({ width: 390, height: 844 });
 
       await payment.getByPlaceholder('Exchange rage').fill('0.0125');

@@ -45,7 +45,7 @@ export class Selling {
     await expect(calendar).toBeHidden();
   }
 
-  /** From a few choices. */
+  /** Chooses one of a few entries. */
   async choose(place: Locator, field: string, text: string): Promise<void> {
     const sheet = this.page.locator('ion-action-sheet');
     await place.locator('ion-select').filter({ hasText: field }).click();
@@ -73,7 +73,7 @@ export class Selling {
     await expect(this.page.locator('scan-page')).toHaveCount(0);
   }
 
-  /** By its number, on any document's form. */
+  /** Picks an item by its number, on any document's form. */
   async pick(number: string): Promise<void> {
     await this.button(/^Find by /).click();
     const list = this.page.locator('ion-modal');
@@ -112,7 +112,7 @@ export class Selling {
   }
 }
 
-/** By its number, out of the business's list. */
+/** Opens an invoice by its number, out of the business's list. */
 export async function openInvoice(page: Page, business: Business, number: string): Promise<void> {
   await openList(page, business, 'Invoice List');
   await openDetail(page, number);

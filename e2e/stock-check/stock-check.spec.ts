@@ -108,7 +108,7 @@ test('a run is finished among the names, and only that one goes', async ({ page 
 
 test('names that are long in coming leave the picker free', async ({ page }) => {
   await openRun(page, 'Showroom count');
-  await page.route(/jewellery_stock_check\/select2List/, () => undefined); // They never come.
+  await page.route(/jewellery_stock_check\/select2List/, () => undefined); // The names never come.
   await button(page, 'Showroom count').click();
   await page.getByRole('radio', { name: 'Quarterly audit' }).click();
   await answer(page, 'Quarterly audit', 'Ok');

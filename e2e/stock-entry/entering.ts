@@ -15,7 +15,7 @@ export class Entering {
     return button(place, name);
   }
 
-  /** By its placeholder. */
+  /** A field by its placeholder. */
   field(hint: string, place = this.form): Locator {
     return place.getByPlaceholder(hint, { exact: true });
   }
@@ -49,7 +49,7 @@ export class Entering {
     await fromMenu(this.page, row);
   }
 
-  /** From the home, out of the active list. */
+  /** Opens an item's form from the home, out of the active list. */
   async edit(number: string): Promise<void> {
     await this.button('ACTIVE STOCK').click();
     await expect(this.button('Edit').first()).toBeVisible();

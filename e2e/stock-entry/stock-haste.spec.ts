@@ -7,7 +7,7 @@ import { onPhone, pressBack } from '../phone';
 import { answer, present } from '../taps';
 import { Entering } from './entering';
 
-/** Between two keys. */
+/** The time between two keys. */
 const SOON = 60;
 
 /** Answers from this address take so many milliseconds. */
@@ -17,16 +17,16 @@ const delay = (page: Page, address: RegExp, time: number) =>
     await route.fallback();
   });
 
-/** The shop has done it, and nobody hears. */
+/** Loses an answer: the shop has done what it was asked, and nobody hears. */
 async function loseAnswer(route: Route): Promise<void> {
   await route.fetch();
   await route.abort();
 }
 
-/** By a tap beside all fields. */
+/** Leaves a field by a tap beside all of them. */
 const leave = (page: Page) => page.locator('stock-form-page h3').first().click();
 
-/** At an ordinary speed. */
+/** Types at an ordinary speed. */
 const type = (page: Page, text: string) => page.keyboard.type(text, { delay: 3 * SOON });
 
 test.describe('silver', () => {

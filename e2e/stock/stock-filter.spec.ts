@@ -39,7 +39,7 @@ test.describe('jewellery', () => {
 
     await openFilter(page);
     await button(page, 'Metal ( 1 )').click();
-    // Listed first, after "Select All".
+    // A ticked option is listed first, after "Select All".
     await expect(page.locator('facet-pane').getByRole('checkbox').nth(1)).toBeChecked();
     await button(page, 'Clear').click();
     await button(page, 'Yes').click();

@@ -4,35 +4,35 @@ import type { PageName } from '../pages/page-classes';
 import type { Step } from '../pages/steps';
 import type { Kind } from './troubles';
 
-/** One thing that a page asks of the shop, and how its user brings that about. */
+/** Something that a page asks of the shop, and how its user brings that about. */
 export interface Ask {
   name: string;
-  /** Where it begins, if not on the page itself. */
+  /** The page where the request begins, if not this one. */
   on?: PageName | 'home';
-  /** What is done there first, while the shop is well. */
+  /** The steps there before the first request, while the shop is well. */
   ready?: Step;
-  /** What leads up to `send` each time, with the shop still well. */
+  /** The steps before each `send`, with the shop still well. */
   lead?: Step;
   send: Step;
   /** What `send` itself types. It can be typed again on the spot, whatever the page shows by then. */
   types?: string;
-  /** Other rows come, and the fields of those before go with them. */
+  /** The request brings other rows, and the fields of those before go with them. */
   changesRows?: true;
-  /** By method and address. Without it, all requests that follow `send` meet the trouble. */
+  /** The request, by method and address. Without it, all that follow `send` meet the trouble. */
   request?: RegExp;
-  /** A success changes the shop or the form, so it can't be repeated from the same place. */
+  /** A success changes the shop or the form, so `send` can't be repeated from the same place. */
   isSave?: true;
   /** A "success" alone is not enough for this save: it needs what comes with it. */
   bringsData?: true;
-  /** After a failed save, before the next try. */
+  /** The steps between a failed save and the next try. */
   clearUp?: Step;
   /** Buttons that lead to further steps of the page, where more of the answer is shown. */
   steps?: TextKey[];
-  /** Of these the user is to hear nothing. */
+  /** Troubles of which the user is to hear nothing. */
   silentOn?: Kind[];
   /** A report keeps its panel in the step behind this button, and says nothing before that. */
   panelBehind?: TextKey;
-  /** To a report an unknown response is an answer without data. */
+  /** An unknown response is an answer without data, as to a report. */
   isUnknownEmpty?: true;
   /** An item that lacks its parts is of no use here. */
   needsParts?: true;
@@ -41,9 +41,9 @@ export interface Ask {
 
 /** All that a page asks. */
 export interface Asks {
-  /** What the shop needs for it, beyond its seed. */
+  /** Gives the shop what the page needs beyond the seed. */
   given?: (shop: Shop) => void;
-  /** What it loads as it is opened by its way: `{}` where there is nothing to add to that. */
+  /** The request on opening the page by its way: `{}` where there is nothing to add to that. */
   opening: Partial<Ask> | 'asks nothing';
   others?: Ask[];
 }

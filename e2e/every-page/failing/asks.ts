@@ -38,7 +38,7 @@ const home: Asks = {
   opening: { request: /getCount/, silentOn: ['offline', 'failed', 'blank', 'empty'] },
 };
 
-/** It has the counts that the home knew. */
+/** The menu of lists has the counts that the home knew. */
 const listing: Asks = {
   opening: {
     request: /getCount/,
@@ -68,7 +68,7 @@ const status: Asks = {
   ],
 };
 
-/** Whoever takes the list for complete will finish the run. */
+/** The user who takes the list for complete will finish the run. */
 const nextPieces: Ask = { ...nextPage, silentOn: [] };
 const newRun = inTurn(tap('New Name'), typeNew('Stock check name', 'Safe '), tap('Save', 'Ok'));
 const finishing = (ready: Step): Ask =>

@@ -35,7 +35,7 @@ export const save = (
 
 let count = 0;
 
-/** Something new each time, for what the shop takes only once. */
+/** Types something new each time, for what the shop takes only once. */
 export const typeNew =
   (hint: TextKey, text: string): Step =>
   user =>
@@ -59,7 +59,7 @@ const toTheEnd: Step = ({ top }) =>
     await pace.restDrawn();
   });
 
-/** A list that ends here has told the user enough. */
+/** The next page. A list that ends there has told the user enough. */
 export const nextPage = load('next page', toTheEnd, {
   request: /./,
   silentOn: ['empty'],
@@ -69,7 +69,7 @@ export const nextPage = load('next page', toTheEnd, {
 /** A list that is searched and read on. */
 export const browsing = (...others: Ask[]): Asks => loadsAnd(searching, nextPage, ...others);
 
-/** The same of a list that shows only after `ready`. */
+/** The same requests of a list that shows only after `ready`. */
 export const after = (ready: Step, ...asks: Ask[]): Ask[] => asks.map(ask => ({ ...ask, ready }));
 
 export const editing = (on: PageName, button: TextKey, steps: TextKey[]): Ask =>

@@ -24,7 +24,7 @@ const customers = load('customers', openChoices);
 /** Every list to choose from is searched and read on in the same way. */
 export const numbers = after(inTurn(toItems, openChoices), searching, nextPage);
 
-/** Only gems tell that there is no network to look an item up with. */
+/** The look-up of an item. Only gems tell that there is no network for it. */
 export const lookUp = (page: PageName): Partial<Ask> => ({
   silentOn: ways[page].business === 'gems' ? [] : ['offline'],
 });
@@ -71,8 +71,8 @@ function form(list: PageName, name: 'Invoice' | 'Approval' | 'Quotation'): Asks 
 }
 
 export function salesForm(list: PageName): Asks {
-  // A customer without terms is no fault: the form begins with its own. The same one again asks for
-  // none.
+  // The terms of a customer. One without any is no fault: the form begins with its own. The same
+  // customer again asks for none.
   const terms = load('terms', takeChoice(), {
     ready: inTurn(openChoices, takeChoice()),
     lead: inTurn(openChoices, takeOther, openChoices),
@@ -128,7 +128,7 @@ export const contact = load('contact', tapFirst('document-summary > button'));
 
 const info = tapFirst('ion-segment-button', 'Info');
 
-/** The page of payments is one, and asks in another way for each business. */
+/** The payments. All businesses have one page for them, and ask in different ways. */
 export const payments = load('payments', tap('Payment'), { ready: info });
 
 export const paying = (detail: PageName): Ask =>

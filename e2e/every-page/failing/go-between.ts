@@ -8,28 +8,28 @@ import { isResource } from '../../../shop/http/resources';
 import type { Trouble } from './troubles';
 
 export interface Plan {
-  /** Which requests it is about, by method and address. */
+  /** The requests that meet the trouble, by method and address. */
   request: RegExp;
-  /** Without one they are answered as ever. */
+  /** The trouble; without one the requests are answered as ever. */
   trouble?: Trouble;
   outwait(): Promise<void>;
 }
 
 export interface Met {
-  /** Method, address and fields. */
+  /** The request's method, address and fields. */
   sent: string;
   /** What the shop said, if it was asked. */
   answer?: string;
 }
 
 const OPEN_TO_ALL = { 'access-control-allow-origin': '*', 'access-control-allow-headers': '*' };
-/** In the place of each photograph, which would take longer to draw than all the rest. */
+/** Stands for each photograph, which would take longer to draw than all the rest. */
 const BLANK = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';
 const scripts = new Map<string, string>();
 
 /** The browser's proxy: all that the app asks of any server passes it on the way to the shop. */
 export class GoBetween {
-  /** The requests that the plan was about, since it was made. */
+  /** The requests that the plan was about, since that was made. */
   met: Met[] = [];
   private plan?: Plan;
   private readonly server = createServer((request, response) => {
@@ -38,7 +38,7 @@ export class GoBetween {
 
   constructor(private readonly shop: string) {}
 
-  /** Answers its address. */
+  /** Opens the proxy, and answers its address. */
   async open(): Promise<string> {
     await once(this.server.listen(0), 'listening');
     return `http://localhost:${(this.server.address() as AddressInfo).port}`;

@@ -2,9 +2,9 @@ import type { Locator } from '@playwright/test';
 import type { Business } from '../../../shop/model/items';
 import { houseOf, Visitor } from '../pages/visitor';
 
-/** Taps without waiting for frames. */
+/** A visitor who taps without waiting for frames. */
 export class HastyVisitor extends Visitor {
-  /** By every way out in turn, and through the login if it has come to that. */
+  /** Leaves by every way out in turn, and through the login if it has come to that. */
   async goHome(business: Business): Promise<void> {
     if (await this.page.evaluate(() => probe.leaveAll())) {
       await this.type('Enter Username/ Id', houseOf(business));
@@ -14,7 +14,7 @@ export class HastyVisitor extends Visitor {
     }
   }
 
-  /** As the phone tells it. What the app says to that is no answer to a tap. */
+  /** Changes the network as a phone tells it. What the app says to that is no answer to a tap. */
   connect(connected: boolean): Promise<void> {
     return this.page.evaluate(async connected => {
       window.phone.heard['Network.networkStatusChange']?.({ connected });
@@ -27,7 +27,7 @@ export class HastyVisitor extends Visitor {
     return this.page.evaluate(() => pace.rest());
   }
 
-  /** What is there already is tapped in one call; waiting for it takes several. */
+  /** Taps what is there already in one call; waiting for an element takes several. */
   protected override async press(target: Locator): Promise<void> {
     const isTapped = await target.evaluateAll(
       async ([element, another]) => element && !another && probe.tap(element).then(() => true),

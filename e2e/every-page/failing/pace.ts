@@ -2,17 +2,17 @@
 export interface Pace {
   /** Resolves when no request, import or short timer is left. */
   rest(): Promise<void>;
-  /** The same after frames that were really drawn: only those tell a list that its end is seen. */
+  /** Rests after frames that were really drawn: only those tell a list that its end is seen. */
   restDrawn(): Promise<void>;
   /** Ends every time limit now. */
   outwait(): void;
   /** Gives up the requests that are under way, as the phone does in the end. */
   giveUp(): void;
-  /** From now on the user waits for no request, until `caughtUp`: nor does `rest`. */
+  /** Lets the user wait for no request from now on, until `caughtUp`; nor does `rest`. */
   overlook(): void;
   /** Resolves when what was overlooked has come, too. */
   caughtUp(): Promise<void>;
-  /** From now on the page is painted, as a screenshot needs it. */
+  /** Paints the page from now on, as a screenshot needs it. */
   paint(): void;
   import(file: string): Promise<unknown>;
 }

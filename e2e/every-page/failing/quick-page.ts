@@ -7,7 +7,7 @@ import { GoBetween } from './go-between';
 import { setPace } from './pace';
 import { watchScreen } from './screen';
 
-/** For journeys that try out so much that they can't wait for the screen. */
+/** The test function for journeys that try out so much that they can't wait for the screen. */
 export const test = base.extend<{ between: GoBetween }>({
   between: async ({ running }, use) => {
     const between = new GoBetween(running.address);
@@ -18,7 +18,7 @@ export const test = base.extend<{ between: GoBetween }>({
     await use({ server: await between.open() });
   },
   userAgent: ANDROID, // Only a phone knows that it has no network.
-  deviceScaleFactor: 0.5, // Less to draw.
+  deviceScaleFactor: 0.5, // A small picture is drawn sooner.
   actionTimeout: 20_000,
 });
 
@@ -38,6 +38,6 @@ export async function unpainted(
       .evaluate(() => {
         pace.paint();
       })
-      .catch(() => undefined); // It may be gone.
+      .catch(() => undefined); // The page may be gone.
   }
 }

@@ -11,7 +11,7 @@ const download = (kind: 'PDF' | 'Excel'): Ask =>
     user => user.tap(user.top.getByLabel(`Download ${kind}`)),
     {
       request: /download/,
-      silentOn: ['empty'], // Without an address there is nothing to fetch, and nothing to say.
+      silentOn: ['empty'], // An answer without an address has nothing to fetch, and nothing to say.
     },
   );
 
@@ -31,7 +31,7 @@ export const categoryReport = also(
 
 export const ledger: Asks = { ...also(salesReport, ...readingOn), given: longLedger };
 
-/** Without categories it has nothing to add up, and shows that. */
+/** A summary of the stock. Without categories it has nothing to add up, and shows that. */
 export const stockReport: Asks = {
   opening: { steps: ['View Summary List'], isUnknownEmpty: true, silentOn: ['empty'] },
   others: [download('PDF')],

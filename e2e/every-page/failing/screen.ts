@@ -1,6 +1,6 @@
 /** What the user has before them. */
 export interface Sight {
-  /** What is wrong with it, whatever was asked and answered. */
+  /** Everything wrong with the screen, whatever was asked and answered. */
   faults: string[];
   /** The words of alerts, toasts and panels. */
   told: string;
@@ -19,15 +19,15 @@ export interface Screen {
   /** Fails on what is hidden or covered, as a finger does. */
   tap(target: Element): Promise<void>;
   closeNotices(): Promise<void>;
-  /** False when it asks whether to leave, in place of asking the shop. */
+  /** Asks the shop again; false where the page asks whether to leave instead. */
   retry(): Promise<boolean>;
   /** Opens each tab, part and fold in turn, and looks at it. */
   lookAround(): Promise<string[]>;
   /** Notes what lies on top, with all that it shows. */
   mark(): void;
-  /** What was typed there, before the mark or `since`, and is gone. */
+  /** The texts that were typed there, before the mark or `since`, and are gone. */
   lost(since?: string, changesRows?: boolean): string[];
-  /** Leaves all that lies above the mark. True when it is there: as it was, unless `anyhow`. */
+  /** Leaves all that lies above the mark. True when that is there: as it was, unless `anyhow`. */
   backToMark(anyhow: boolean): Promise<boolean>;
   /** Leaves every page by the phone's back button, the busy indicator first. False where the user is still on the same one. */
   goOn(): Promise<boolean>;
@@ -190,7 +190,7 @@ export function watchScreen(layers: string): void {
     },
     backToMark: async anyhow => {
       await leaveUntil(layer => layer === marked.layer || !marked.layer?.isConnected);
-      (document.activeElement as HTMLElement).blur(); // That closes a field's suggestions.
+      (document.activeElement as HTMLElement).blur(); // Suggestions close without the focus.
       await pace.rest();
       return top() === marked.layer && (anyhow || state() === marked.state);
     },

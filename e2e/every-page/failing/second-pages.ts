@@ -11,7 +11,7 @@ const inStock = (shop: Shop, items: readonly Item[], by: 'pcs' | 'wt'): Item[] =
 
 const lendAll = (shop: Shop, item: Item) => lend(shop, item, shop.goods.at(item, 'stock'));
 
-/** Of the packet that stands first in the stock. */
+/** Gives a long history to the packet that stands first in the stock. */
 export function longHistory(shop: Shop): void {
   const packet = present(inStock(shop, shop.gems.all, 'wt')[0]);
   for (let times = 0; times < MANY / 2; times++) {
@@ -19,14 +19,14 @@ export function longHistory(shop: Shop): void {
   }
 }
 
-/** So many that the list doesn't read on to its end by itself. */
+/** Makes so many reminders that the list doesn't read on to its end by itself. */
 export function manyReminders(shop: Shop): void {
   for (const piece of inStock(shop, shop.jewellery.all, 'pcs').slice(0, MANY)) {
     lendAll(shop, piece).due_date = shop.clock.today;
   }
 }
 
-/** Of the customer whom the way to the page looks for. */
+/** Gives a long account to the customer whom the way to the page looks for. */
 export function longLedger(shop: Shop): void {
   const customer = present(shop.customers.all.find(of => of.customer_name.includes('Kamala')));
   for (let amount = 1; amount <= MANY; amount++) {

@@ -20,13 +20,13 @@ import { asked, content, informed, leftAlone, same, stillThere } from './verdict
 
 /** How long a fault may show before it counts: a list waits for a real frame to read on. */
 const PATIENCE = 5000;
-/** A browser has six to a server, and the user goes on with the others. */
+/** How many requests are held. A browser has six to a server, and the user needs the others. */
 const HELD_CONNECTIONS = 4;
 const WELL = 'a shop that is well';
-/** Not the counts of the home, nor a further page, which a short list asks for when it likes. */
+/** All requests but the home's counts, and further pages, which a short list asks for at will. */
 const ANY_OWN = /^(?!.*(getCount|page=[2-9]))/;
 
-/** After these a form has done its work, or is gone. */
+/** Whether a form has done its work after the trouble, or is gone. */
 const ends = (trouble: Trouble): boolean => isSuccess(trouble) || trouble.kind === 'loggedOut';
 
 /** Takes what one page asks of the shop through all troubles, in one page of the browser. */
@@ -63,7 +63,7 @@ export class Trial {
     return asks;
   }
 
-  /** After each trouble the page must come to show what it shows when nothing goes wrong. */
+  /** Tries a load: after each trouble the page must show in the end what it shows without one. */
   async load(ask: Ask): Promise<void> {
     await this.begin(ask);
     await this.send(ask);
@@ -93,8 +93,8 @@ export class Trial {
   }
 
   /**
-   * The failures follow one another on one form: its button must send the same each time, and in
-   * the end the shop must take that. Each success then needs a new form.
+   * Tries a save. The failures follow one another on one form: its button must send the same each
+   * time, and in the end the shop must take that. Each success then needs a new form.
    */
   async save(ask: Ask): Promise<void> {
     let first: string | undefined;
@@ -126,7 +126,7 @@ export class Trial {
     await this.begin(ask);
   }
 
-  /** The user takes the busy indicator away and goes on: of what comes then, only a save is told. */
+  /** Takes the busy indicator away and goes on: of what comes then, only a save may be told. */
   private async goOn(ask: Ask): Promise<void> {
     const label = `${ask.name}: an answer that comes when the user has gone on`;
     let release = (): void => undefined;
@@ -147,7 +147,7 @@ export class Trial {
     await this.send(ask, { name: 'a late answer', kind: 'refused', answer });
     this.between.follow(undefined);
     const hasLeft = await this.page.evaluate(() => probe.goOn());
-    // Who can't leave sees that it still runs.
+    // A user who can't leave sees that the page still runs.
     const before = hasLeft ? await this.check(label, () => []) : undefined;
     release();
     await this.page.evaluate(() => pace.caughtUp());
@@ -167,7 +167,7 @@ export class Trial {
     });
   }
 
-  /** To where it began, by the page's own way out. */
+  /** Goes back to where the request began, by the page's own way out. */
   private async return(ask: Ask): Promise<void> {
     this.between.follow(undefined);
     if (!(await this.page.evaluate(anyhow => probe.backToMark(anyhow), ask.types !== undefined))) {
@@ -196,7 +196,7 @@ export class Trial {
     }
     this.expectRequests(ask, trouble);
     await ask.send(this.user);
-    // After a save without an answer the next one is sent only if that is meant.
+    // The user is asked before a save is sent again that got no answer.
     const again = this.page.locator('ion-alert', { hasText: 'may have been saved already' });
     if (await again.isVisible()) {
       await this.user.tap(again.getByRole('button').last());
@@ -230,7 +230,7 @@ export class Trial {
     ] as const);
   }
 
-  /** What is wrong with an answer may show only in another tab or step. */
+  /** Looks at all tabs and steps, since a wrong answer may show only there. */
   private async lookAround(ask: Ask, trouble: Trouble): Promise<void> {
     this.between.follow(undefined);
     const faults = await this.page.evaluate(() => probe.lookAround());

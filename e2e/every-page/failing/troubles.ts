@@ -3,13 +3,13 @@ import type { ServerResponse } from 'node:http';
 /** A request of the app that waits for its answer. */
 export interface Exchange {
   response: ServerResponse;
-  /** Hands the request to the shop, and gives what that says. */
+  /** Hands the request to the shop, and returns its answer. */
   real(): Promise<string>;
   /** Lets the time pass for which the app waits. */
   outwait(): Promise<void>;
 }
 
-/** What the app can make of it. The first five are failures; the last four are "success". */
+/** What the app can make of an answer. The first five are failures; the last four are "success". */
 export type Kind =
   | 'offline'
   | 'failed'
@@ -28,7 +28,7 @@ export interface Trouble {
   answer(exchange: Exchange): unknown;
 }
 
-/** What it is to a page that takes an unknown response for an empty answer. */
+/** The trouble for a page that takes an unknown response for an empty answer. */
 export const withUnknownEmpty = (trouble: Trouble): Trouble =>
   trouble === UNKNOWN ? { ...trouble, kind: 'empty' } : trouble;
 
@@ -40,10 +40,10 @@ const says =
   ({ response }: Exchange) =>
     response.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
 
-/** Each of them sets `hasRun`, and may first have to get out of an attribute. */
+/** Markup that sets `hasRun` if it runs, and may first have to get out of an attribute. */
 const MARKUP = '"><img src="data:," onerror="hasRun=1"><script>hasRun=1</script>';
 
-/** Without these an answer is no longer taken for one, and nothing of it would be shown. */
+/** Fields without which an answer is no longer taken for one, and nothing of it would be shown. */
 const KEPT = /^(response|id|\w+_id)$/;
 
 const changed = (change: (value: unknown) => unknown) => async (exchange: Exchange) => {
@@ -54,7 +54,7 @@ const changed = (change: (value: unknown) => unknown) => async (exchange: Exchan
 };
 
 const PICTURES = ['gallery', 'gallery_data', 'image_thumbs'];
-/** What a record is about. Its other models only describe it. */
+/** The models that a record is about. Its other models only describe it. */
 const SUBJECT = /^((Jewellery|Silver|Gems).+|Notification|CertificateDetail)$/;
 
 /** Of a piece its number and price are left, of a document its header and lines. */
@@ -62,7 +62,7 @@ function bare(value: unknown): unknown {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) {
     return value;
   }
-  // Silver has a design; a quotation has nothing else.
+  // The subject of silver can be a design: a quotation has nothing else.
   const isSubject = (name: string) =>
     SUBJECT.test(name) || (name === 'Design' && !('SilverStock' in value));
   const isLeft = ([name]: [string, unknown]) =>
@@ -87,7 +87,7 @@ const UNKNOWN: Trouble = {
   answer: says({ response: 'maybe' }),
 };
 
-/** In the order in which a page meets them: the first shows what a form sends, the last logs out. */
+/** All troubles, in the order in which a page meets them: the last one logs out. */
 export const troubles: Trouble[] = [
   { name: 'a broken connection', kind: 'failed', answer: breakOff },
   { name: 'no network', kind: 'offline', answer: breakOff },

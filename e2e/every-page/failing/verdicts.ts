@@ -1,4 +1,4 @@
-// What must hold after an answer. Each gives the faults that it finds, in words.
+// What must hold after an answer. Each function returns the faults that it finds, in words.
 import type { Ask } from './ask';
 import type { Met } from './go-between';
 import type { Sight } from './screen';
@@ -43,10 +43,10 @@ export function informed(ask: Ask, trouble: Trouble, sight: Sight): string[] {
       ];
 }
 
-/** Who has left a page hears no more of it, unless something was saved. */
+/** A user who has left a page hears no more of it, unless something was saved. */
 export function leftAlone(ask: Ask, now: Sight, before: Sight): string[] {
   const { told } = now;
-  const page = ({ shown }: Sight) => shown.replaceAll(/[\d\n]/g, ''); // Its counts may have come.
+  const page = ({ shown }: Sight) => shown.replaceAll(/[\d\n]/g, ''); // Counts may have come since.
   return ask.isSave
     ? unless(!/ALERT!|FAILE?D!/.test(told), `A save is told as a failure: ${told}`)
     : [
@@ -55,7 +55,7 @@ export function leftAlone(ask: Ask, now: Sight, before: Sight): string[] {
       ];
 }
 
-/** Prices and totals, and what can be tapped. Names may have gone. */
+/** Prices and totals, and what can be tapped, are still there. Names may have gone. */
 export function stillThere(now: Sight, well: Sight): string[] {
   const amounts = ({ shown }: Sight) => shown.match(/\d[\d,]*\.\d\d(?!\d)/g) ?? [];
   const left: string[] = [...amounts(now)];
@@ -69,7 +69,7 @@ export function stillThere(now: Sight, well: Sight): string[] {
   ];
 }
 
-/** `what` begins the sentence: "It shows". */
+/** Compares two texts. `what` begins the sentence: "It shows". */
 export function same(what: string, text: string, expected: string): string[] {
   let at = 0;
   while (at < text.length && text[at] === expected[at]) {

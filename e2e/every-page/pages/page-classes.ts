@@ -36,7 +36,7 @@ export function isShown(page: Page, name: PageName): Promise<boolean> {
   );
 }
 
-/** For a page that nothing opens: the next modal shows it in place of the one that is meant. */
+/** Shows a page that nothing opens: the next modal has it in place of its own. */
 export async function standIn(page: Page, name: PageName): Promise<void> {
   await page.evaluate(
     async ([file, name]) => {

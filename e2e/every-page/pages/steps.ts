@@ -45,7 +45,7 @@ export const takeChoice =
   user =>
     user.tap(user.first('list-frame button', text));
 
-/** One that isn't chosen already. */
+/** Takes an entry that isn't chosen already. */
 export const takeOther: Step = user =>
   user.tap(user.first('list-frame button:not([aria-current=true])'));
 
@@ -54,7 +54,7 @@ export const openStockList = tapFirst('stock-field .square');
 export const chooseCustomer = (name = 'Priya Nair'): Step =>
   inTurn(openChoices, search(name), takeChoice(name));
 
-/** In a new document. */
+/** Leads to the items of a new document. */
 export const toItems = inTurn(chooseCustomer(), tap('Items'));
 
 /** Leaves one invoice in the list, of which something is still to be paid. */

@@ -36,7 +36,7 @@ export class User {
     return place.getByRole('button', { name, disabled: false }).first();
   }
 
-  /** One after the other: buttons by their names, anything else by a locator. */
+  /** Taps one after the other: buttons by their names, anything else by a locator. */
   async tap(...targets: (TextKey | Locator)[]): Promise<void> {
     for (const target of targets) {
       await this.press(typeof target === 'string' ? this.button(target) : target);
@@ -48,7 +48,7 @@ export class User {
     return this.top.locator(selector, { hasText }).first();
   }
 
-  /** Into the first field that has this hint. */
+  /** Types into the first field that has this hint. */
   async type(hint: TextKey, text: string): Promise<void> {
     await this.top.getByPlaceholder(this.say(hint), { exact: true }).first().fill(text);
     await this.rest();
@@ -64,7 +64,7 @@ export class User {
     await expect(this.page.locator('ion-menu')).toBeHidden();
   }
 
-  /** By the first button of its bar. A form asks whether that is meant. */
+  /** Leaves the page by the first button of its bar. A form asks whether that is meant. */
   async leave(): Promise<void> {
     const left = this.page.locator('[data-left]');
     await this.top.evaluate(page => page.toggleAttribute('data-left'));
@@ -84,7 +84,7 @@ export class User {
     await this.rest();
   }
 
-  /** Nothing is on its way, and nothing slides. */
+  /** Waits until nothing is on its way, and nothing slides. */
   protected async rest(): Promise<void> {
     await expect(this.page.locator('ion-loading, ion-skeleton-text:visible')).toHaveCount(0);
     await atRest(this.top);

@@ -16,7 +16,7 @@ export class Visitor extends User {
     await this.reach(name);
   }
 
-  /** At the home of the business. */
+  /** Starts the app at the home of the business. */
   async start(business: Business, language: Language = 'en'): Promise<void> {
     await this.page.goto('/');
     await this.arrive(business === 'silver' ? 'SilverHomePage' : 'HomePage');
@@ -28,7 +28,7 @@ export class Visitor extends User {
     await this.turnTo(business);
   }
 
-  /** From the home up to the last tap, which is the way's `open`. */
+  /** Goes from the home up to the last tap, which is the way's `open`. */
   async approach(name: PageName): Promise<void> {
     const { from, prepare } = ways[name];
     if (from) {
@@ -43,7 +43,7 @@ export class Visitor extends User {
     await this.arrive(name);
   }
 
-  /** It is this page and none of its twins, and it has its data. */
+  /** Waits until this page is shown, and none of its twins, and has its data. */
   async arrive(name: PageName): Promise<void> {
     const waiting = { message: `${name} is shown`, intervals: [20] };
     await expect.poll(() => isShown(this.page, name), waiting).toBe(true);

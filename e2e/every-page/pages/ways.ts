@@ -19,9 +19,9 @@ import {
 
 export interface Way {
   business: Business;
-  /** The page that opens it, where that is not the home. */
+  /** The page that opens this one, where that is not the home. */
   from?: PageName;
-  /** What has to be done there first. */
+  /** The steps to take there first. */
   prepare?: Step;
   open: Step;
 }
@@ -48,13 +48,13 @@ const fillCart: Step = async user => {
   }
 };
 
-/** It comes only as the app starts, and so before another language can be chosen. */
+/** The new version is offered only as the app starts, before another language can be chosen. */
 const startWithNewVersion: Step = async ({ page, shop }) => {
   shop.offeredVersion = '9.0';
   await page.reload();
 };
 
-/** Only among all stock can a status be changed. */
+/** Leads to a piece among all stock, since only there its status can be changed. */
 const toActivePiece: Step = async user => {
   const { goods, jewellery: pieces } = user.shop;
   await user.tap('ALL STOCK');

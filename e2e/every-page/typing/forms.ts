@@ -9,14 +9,14 @@ import { documentFigures, itemFigures, roughenItem, storedItem, writeDocument } 
 
 /** A form with number fields, and the way to it. */
 export interface Form {
-  /** The page that opens it, or the form itself. */
+  /** The page that opens the form, or the form itself. */
   on: PageName;
-  /** What the shop needs for it, beyond its seed. */
+  /** Gives the shop what the form needs beyond the seed. */
   given?: (shop: Shop) => void;
   open?: Step;
-  /** The figures of the record that it changes, as the shop has them now. */
+  /** The figures of the record that the form changes, as the shop has them now. */
   stored?: (shop: Shop) => object;
-  /** It is saved at every key, on the phone. */
+  /** The phone saves a cart at every key. */
   isCart?: true;
 }
 
@@ -46,7 +46,7 @@ function returnForm(on: PageName): Form {
   };
 }
 
-/** With one approval alone: a longer list keeps only the rows near the screen. */
+/** A list of one approval to return from: a longer one keeps only the rows near the screen. */
 function returnList(on: PageName): Form {
   const { business } = ways[on];
   return {

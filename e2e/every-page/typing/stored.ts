@@ -49,7 +49,7 @@ function amounts(shop: Shop, total: number): SaleAmounts {
   };
 }
 
-/** In dollars, for Priya Nair. An invoice is paid in part. */
+/** Writes a document in dollars for Priya Nair. An invoice is paid in part. */
 export function writeDocument(shop: Shop, business: Business, kind: Kind): void {
   const customer = shop.customers.named('Priya Nair');
   const currency_code = 'USD';
@@ -69,7 +69,7 @@ export function writeDocument(shop: Shop, business: Business, kind: Kind): void 
     ...(kind === 'sale' && { sale: amounts(shop, sold.price) }),
   });
   if (business === 'gems') {
-    // Since then it has been counted anew: there is less than the document says.
+    // The packet was counted anew since: there is less than the document says.
     document.lines.forEach(({ quantity }) => (quantity.wt *= 2));
   }
   if (kind === 'sale') {
@@ -87,7 +87,7 @@ export function writeDocument(shop: Shop, business: Business, kind: Kind): void 
   }
 }
 
-/** By the ids of the lines: their order may change. */
+/** The figures of a document, by the ids of its lines, whose order may change. */
 export function documentFigures({ rate, lines, sale }: ShopDocument): object {
   const figures = lines.map(
     ({ id, quantity, price, price_per_unit }) => [id, { quantity, price, price_per_unit }] as const,
@@ -108,15 +108,15 @@ export function storedItem(shop: Shop, business: Business): Item {
 export const itemFigures = (item: Item): object =>
   structuredClone({ stock: item.stock, stones: 'stones' in item && item.stones });
 
-/** Its totals are no longer its pieces or carats times what stands beside them. */
+/** Gives an item totals that are no longer its pieces or carats times what stands beside them. */
 export function roughenItem(shop: Shop, item: Item): void {
   const { business, stock } = item;
   switch (business) {
     case 'jewellery':
-      // Beside those of a packet, one that only has a name.
+      // A stone that only has a name, beside those of a packet.
       item.stones.push({ ...present(item.stones[0]), id: shop.newId(), packet: undefined });
       stock.gross_wt += 0.125;
-      stock.net_wt = stock.gross_wt / 4; // So that a lower gross weight is taken as well.
+      stock.net_wt = stock.gross_wt / 4; // A lower gross weight is taken as well.
       stock.cost_price = null;
       break;
     case 'silver':

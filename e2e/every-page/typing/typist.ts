@@ -15,7 +15,7 @@ interface State {
 
 const NUMBERS = 'ion-content input:is([inputmode=decimal], [inputmode=numeric]):not([readonly])';
 
-/** So much fits into every one of them. */
+/** How many characters fit into every field. */
 const SHORTEST = 6;
 
 const STEPS = 'step-headers button';
@@ -26,7 +26,7 @@ const fieldsIn = (sent: string): string[] =>
     ([, name = '', value = '']) => `${name}: ${value}`,
   );
 
-/** Less than the field has, which is taken just as well. */
+/** A value less than the field has, which is taken just as well. */
 function lessThan(value: string): string {
   const now = Number(value);
   if (!(now > 0)) {
@@ -122,7 +122,7 @@ export class Typist {
     });
   }
 
-  /** From the last step, where the form is, to the first. */
+  /** Goes from the last step, where the form is, to the first. */
   private async eachStep(task: (step: number) => Promise<void>): Promise<void> {
     const steps = await this.user.top.locator(STEPS).count();
     for (let step = Math.max(steps, 1); step > 0; step--) {
@@ -153,7 +153,7 @@ export class Typist {
     }
   }
 
-  /** Unfolds the card that holds the field. */
+  /** The name of a field, whose card is unfolded for that. */
   private nameOf(field: Locator): Promise<string> {
     return field.evaluate(async input => {
       const summary = input.closest('details:not([open])')?.querySelector('summary');
@@ -175,7 +175,7 @@ export class Typist {
     await this.user.rest();
   }
 
-  /** Past what isn't typed in. */
+  /** Tabs on to the field, past what isn't typed in. */
   private async tabTo(field: Locator): Promise<void> {
     do {
       await this.page.keyboard.press('Tab');
@@ -186,7 +186,7 @@ export class Typist {
     return this.page.evaluate(() => pace.rest().then(() => probe.look().shown.split('\n')));
   }
 
-  /** The shop refuses what is sent, so the form stays open, at its last step. */
+  /** The form's state. The shop refuses what is sent, so the form stays open, at its last step. */
   private async state(): Promise<State> {
     const shows = await this.shows();
     const sends = await this.send(REFUSAL);
@@ -194,7 +194,7 @@ export class Typist {
     return { shows: [...shows, ...(await this.shows())], sends };
   }
 
-  /** By the last button of every step, and "Yes" to what that asks. */
+  /** Sends the form by the last button of every step, and "Yes" to what that asks. */
   private async send(trouble?: Trouble): Promise<string[]> {
     if (this.form.isCart) {
       return this.page.evaluate(() => Object.entries(localStorage).flat().join().split(','));
