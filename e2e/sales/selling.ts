@@ -27,7 +27,8 @@ export class Selling {
     await this.form.getByRole('button', { name: /^Customer / }).click();
     await this.page.getByPlaceholder('Search Customer Name').fill(name);
     await this.page.locator('ion-modal').getByRole('button', { name }).click();
-    await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0); // It holds the focus.
+    // The list holds the focus until it has gone.
+    await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0);
   }
 
   async chooseCurrency(code: string): Promise<void> {

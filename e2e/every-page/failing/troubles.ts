@@ -57,7 +57,7 @@ const PICTURES = ['gallery', 'gallery_data', 'image_thumbs'];
 /** The models that a record is about. Its other models only describe it. */
 const SUBJECT = /^((Jewellery|Silver|Gems).+|Notification|CertificateDetail)$/;
 
-/** Of a piece its number and price are left, of a document its header and lines. */
+/** A record with its subject alone: a piece with its price, a document with its lines. */
 function bare(value: unknown): unknown {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) {
     return value;

@@ -51,7 +51,7 @@ export interface ReminderEntry {
   invoice_detail?: { invoice_no: string };
 }
 
-/** One check of the shelves. */
+/** A check of the shelves. */
 export interface StockCheck {
   check_name: string;
   /** With 1, what is on the shelves can't be sold meanwhile. */

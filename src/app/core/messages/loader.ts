@@ -67,7 +67,7 @@ export class LoaderProvider {
       animated: false,
     });
     void loader.onWillDismiss().then(() => this.closed(loader));
-    void loader.present(); // Not awaited: a stop in the same moment waits its turn behind it.
+    void loader.present(); // Not awaited: a stop in the same moment waits behind it.
     return loader;
   }
 

@@ -22,7 +22,7 @@ export type Params<P> = {
 type AnswerOf<P> = P extends { close: (answer?: infer A) => unknown } ? A : never;
 
 /**
- * In a page that answers: `readonly close = closesWith<Answer>()` closes the modal or the popover
+ * For a page that answers: `readonly close = closesWith<Answer>()` closes the modal or the popover
  * it lies in, whichever page of that modal's stack it is. Elsewhere it does nothing.
  */
 // eslint-disable-next-line @typescript-eslint/no-unnecessary-type-parameters -- A types the answer.

@@ -66,7 +66,7 @@ export abstract class DocumentForm<
   /** Fields of the page's own, between the creation date and the currency. */
   protected readonly furtherFields?: Inset;
   protected lastStep?: LastStep;
-  /** Neither the customer nor his phone number can be changed. */
+  /** Whether customer and phone number stay as they are. */
   protected isCustomerFixed = false;
 
   constructor(

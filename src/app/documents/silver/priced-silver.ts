@@ -5,7 +5,7 @@ import { measureOf } from '../../goods/quantity/price-unit';
 import type { SilverUnit } from '../../goods/quantity/silver';
 
 /**
- * So many pieces of silver, priced per piece or per gram in the document's currency. Stock and
+ * Some pieces of silver, priced per piece or per gram in the document's currency. Stock and
  * designs have other names for the weights, so those go beside it.
  */
 export interface PricedSilver {

@@ -64,7 +64,7 @@ const orMark = (label: TextKey, value: Figure | null | undefined): Fact => ({
   value: value ?? 'N/A',
 });
 
-/** Of a packet's numbers the blank ones are marked. */
+/** A number of the packet, marked if it is blank. */
 const numberOrMark = (value: Figure | null) => (value === '' || value === 0 ? 'N/A' : value);
 
 const perCarat = (label: TextKey, value: Figure | null | undefined): Fact => ({

@@ -14,7 +14,7 @@ export interface StoredRow {
 
 export const asStored = <T extends StoredRow>(row: T): T => ({ ...row, stored: { ...row } });
 
-/** These fields are as they came. What a stored row lacks is no fault until somebody changes it. */
+/** Whether these fields are as they came: what a stored row lacks is a fault only if changed. */
 export function isKept<T extends StoredRow>(row: T, ...names: (keyof T)[]): boolean {
   const textOf = (of: object, name: keyof T) => convertNullToStrin((of as T)[name] as Sent);
   const { stored } = row;
