@@ -34,7 +34,7 @@ export const detailFrameParts = [
 /** All that document-detail.html uses, but for the page's own `detail-line`. */
 export const documentDetailParts = [CategorySummary, DayPipe, detailFrameParts];
 
-/** One saved invoice, approval, quotation or return, to read. The page's opener gets "edit". */
+/** One invoice, approval, quotation or return, to read. The page answers "edit" to its opener. */
 @Directive()
 export abstract class DocumentDetailPage<
   A extends AnswerEnvelope,
