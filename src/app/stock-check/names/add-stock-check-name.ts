@@ -9,6 +9,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { NewestAnswer } from '../../api/newest-answer';
 import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { singly } from '../../core/pages/singly';
@@ -26,6 +27,7 @@ export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
   private readonly newest = new NewestAnswer();
   /** `perhapsMade` names a run of which no answer has told whether it was made. */
   readonly close = closesWith<{ newStockCheckName?: SavedStockCheck; perhapsMade?: string }>();
@@ -46,11 +48,18 @@ export class AddStockCheckNamePage implements OnInit {
     void this.getActiveStockCount();
   }
 
-  protected readonly save = singly(() => (this.saving = this.add()));
+  protected readonly save = singly(async () => {
+    this.saving = this.add();
+    await this.saving;
+    this.saving = undefined;
+  });
 
   /** Closes the page, once a run on its way to the server is there: the opener must hear of it. */
   protected async closePage(): Promise<void> {
-    await this.saving;
+    if (this.saving) {
+      this.loader.showAgain();
+      await this.saving;
+    }
     const { perhapsMade } = this;
     await this.close(perhapsMade === undefined ? undefined : { perhapsMade });
   }

@@ -117,8 +117,13 @@ export class StockCheckNamePage {
   }
 
   protected readonly finish_Select_Stock = singly(async (run: SuggestionEntry) => {
-    if (await this.finishing.finish(run.id, 'ALERT!')) {
+    const isFinished = await this.finishing.finish(run.id, 'ALERT!');
+    if (isFinished) {
       this.stockCheckNameList = this.stockCheckNameList.filter(({ id }) => id !== run.id);
+    } else if (isFinished === false) {
+      // It may be finished all the same: the answer was lost, or a colleague was first.
+      const { answer } = await this.answers.ask(this.api.getStockCheckNamesList(), 'nowhere');
+      this.stockCheckNameList = answer?.results ?? this.stockCheckNameList;
     }
   });
 

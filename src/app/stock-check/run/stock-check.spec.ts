@@ -4,8 +4,9 @@ import { of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { AnswerEnvelope } from '../../api/records';
+import type { AnswerEnvelope, SuggestionAnswer } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { BackButton } from '../../core/pages/back-button';
 import { Navigation } from '../../core/pages/navigation';
@@ -86,8 +87,10 @@ async function tick(...ids: number[]): Promise<void> {
   await settle();
 }
 
+const shownList = () => (fixture.componentInstance as { list: PagedList<unknown> }).list;
+
 async function scrollToEnd(): Promise<void> {
-  await (fixture.componentInstance as { list: PagedList<unknown> }).list.loadMore();
+  await shownList().loadMore();
   await settle();
 }
 
@@ -145,6 +148,7 @@ it('posts in the order of ticking, and keeps a tick that is made meanwhile', asy
   await tap('Save');
   await tick(5);
   await tap('Save');
+  instead = of({ response: 'success', data: ALL.slice(9), recordsTotal: 22, recordsFiltered: 22 });
   server.next({ response: 'success' });
   await settle();
   expect(save.mock.calls).toEqual([[5, [7, 3, 1]]]);
@@ -175,7 +179,10 @@ it('a new run reaches its opener, though the user goes back while it is saved', 
   vi.spyOn(api, 'addNewStockCheckName').mockReturnValue(server);
   const close = vi.spyOn(await open(AddStockCheckNamePage), 'close');
   await tap('Save');
+  const loader = TestBed.inject(LoaderProvider);
+  loader.stopLoader(); // The first press has closed it.
   TestBed.inject(BackButton).taken.get(element())?.action();
+  expect(loader.isLoaderShowing).toBe(true);
   const saved_data = { JewelleryStockCheck: { id: 3, check_name: 'Safe' } };
   server.next({ response: 'success', saved_data } as AnswerEnvelope);
   await settle();
@@ -215,6 +222,18 @@ it('begins anew where a colleague has found pieces, and counts his finds', async
   expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
 });
 
+it('counts a piece once that a colleague has found, too, or that a save without answer did', async () => {
+  const listed = (recordsTotal: number) =>
+    of({ response: 'success' as const, data: ALL, recordsTotal, recordsFiltered: recordsTotal });
+  await open(StockCheckPage, { totalCheckedStock: 4 });
+  await tick(1, 2, 3);
+  instead = listed(22);
+  await shownList().reload();
+  vi.spyOn(api, 'saveCheckedStock').mockReturnValue(of({ response: 'success' }));
+  await tap('Save');
+  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+});
+
 it('a run whose answer was lost is chosen once the names tell that it was made', async () => {
   const run = { id: 3, data_element: 'Safe', checked_count: 0 };
   api.getActiveStockCount = () => of({ response: 'success', active_count: 0 });
@@ -235,4 +254,22 @@ it('a run whose answer was lost is chosen once the names tell that it was made',
   names.mockReturnValue(of({ response: 'success', results: [run] }));
   await tap('New Name');
   expect(text()).toContain('Select Stock Check Safe');
+});
+
+it('a run that was finished all the same leaves the names, and none of them where they do not come', async () => {
+  const names = ['Safe', 'Window'].map((data_element, id) => ({ id, data_element }));
+  let listed: Observable<SuggestionAnswer> = of({ response: 'success', results: names });
+  api.getStockCheckNamesList = () => listed;
+  api.setFinishStockCheck = () => LOST;
+  const page = await open(StockCheckNamePage);
+  page.ionViewWillEnter();
+  await settle();
+  vi.spyOn(dialogs, 'choose').mockResolvedValue(0);
+  await tap('Select Stock Check');
+  listed = LOST;
+  await tap('Finish');
+  expect(text()).toContain('Safe');
+  listed = of({ response: 'success', results: names.slice(1) });
+  await tap('Finish');
+  expect(text()).not.toContain('Safe');
 });

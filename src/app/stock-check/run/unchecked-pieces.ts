@@ -36,8 +36,8 @@ export class UncheckedPieces {
   private isUnanswered = false;
   /** How many pieces are found and saved, by everybody who works on the run. */
   checkedCount = 0;
-  /** All pieces of the run, found or not; unknown until the first answer. */
-  private size?: number;
+  /** How many pieces were found by the last answer, and how many it left to be found. */
+  private told?: { checked: number; left: number };
 
   constructor(private readonly runId: () => Id) {}
 
@@ -78,7 +78,10 @@ export class UncheckedPieces {
     }
   }
 
-  /** Drops saved pieces from the list. What was ticked while they were on their way stays so. */
+  /**
+   * Drops saved pieces from the list. What was ticked while they were on their way stays so. The list
+   * that comes anew corrects the count: a colleague may have found some of them, too.
+   */
   saved(ids: readonly number[]): void {
     this.checkedCount += ids.length;
     for (const id of ids) {
@@ -116,9 +119,10 @@ export class UncheckedPieces {
   }
 
   private count(left: number): void {
+    const before = this.told ?? { checked: this.checkedCount, left };
     this.recordsTotal = left;
-    this.size ??= this.checkedCount + left;
-    this.checkedCount = Math.max(this.checkedCount, this.size - left);
+    this.checkedCount = before.checked + Math.max(0, before.left - left);
+    this.told = { checked: this.checkedCount, left };
   }
 
   /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */
