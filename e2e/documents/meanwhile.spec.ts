@@ -87,6 +87,24 @@ test.describe('jewellery', () => {
     expect(newest(shop, 'jewellery', 'quotation')).toMatchObject({ currency_code: 'INR' });
   });
 
+  test('who leaves a document without an answer learns that its items are still in the cart', async ({
+    page,
+    running: { shop },
+  }) => {
+    const quoting = new Quoting(page, 'jewellery');
+    const piece = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+    await quoting.fromCart([piece.number]);
+    await quoting.chooseCustomer('Priya Nair');
+    await quoting.button('Items').click();
+    await loseAnswer(page, /quotation\/add/);
+    await quoting.button('Generate Quotation').click();
+    await quoting.answer('Do you want to save?', 'Ok');
+    await quoting.answer('Server could not response.', 'Close');
+    await quoting.button('Cancel').click();
+    await quoting.answer('CANCELLATION!', 'Yes');
+    await quoting.answer('Its items are still in the cart', 'Ok');
+  });
+
   test('a sale that got no start stays open for what was entered meanwhile', async ({ page }) => {
     const selling = new Selling(page);
     let fail = (): void => undefined;

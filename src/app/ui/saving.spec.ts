@@ -5,6 +5,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../api/records';
+import { AppEvents } from '../core/events';
 import { Dialogs } from '../core/messages/dialogs';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { LoaderProvider } from '../core/messages/loader';
@@ -198,6 +199,36 @@ it('keeps the form as it is while a save runs, and a tap brings the busy indicat
   form.parentElement?.click();
   expect(load).toHaveBeenCalledTimes(2);
 });
+
+it.each(['before', 'after'])(
+  'tells who leaves the form %s the answer is lost what may have been done',
+  async moment => {
+    const { navigation, failure } = await open();
+    vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+    const late = vi.fn();
+    TestBed.inject(AppEvents).on('savedLate').subscribe(late);
+    const server = new Subject<AnswerEnvelope>();
+    const running = saving.run({
+      post: () => server,
+      leftInDoubt: () => 'Server could not response. Please try later.',
+    });
+    await expect.poll(() => server.observed).toBe(true);
+    if (moment === 'before') {
+      await navigation.pop();
+    }
+    expect(late).not.toHaveBeenCalled();
+    server.error(new Error('time-out'));
+    await running;
+    if (moment === 'after') {
+      expect(failure).not.toHaveBeenCalled();
+      await navigation.pop();
+    }
+    await expect
+      .poll(() => failure.mock.calls)
+      .toEqual([['Server could not response. Please try later.']]);
+    expect(late).toHaveBeenCalledOnce();
+  },
+);
 
 it('posts nothing for who leaves the form before it is read again', async () => {
   const { navigation } = await open();

@@ -6,6 +6,7 @@ import type { AnswerEnvelope } from '../api/records';
 import { AppEvents } from '../core/events';
 import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
+import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
@@ -29,6 +30,8 @@ export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
   post: () => Observable<A>;
   /** Called as soon as the server has saved, also when the user has left meanwhile. */
   saved?: () => void;
+  /** The message to who leaves the form while no answer has said whether the server has saved. */
+  leftInDoubt?: () => TextKey | false;
   /** What follows in place of "SUCCESS!" and the way out. */
   ends?: (answer: A) => Promise<unknown>;
   /** The page that takes the form's place. Without one the user is back where they came from. */
@@ -66,25 +69,35 @@ export class Saving {
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly presence = new Presence();
+  private readonly pro = inject(ProSpecificLib);
 
   /** The last save got no answer, but the server may have done it. */
   isInDoubt = false;
   /** What the user is asked next, in place of the form's own question. */
   private doubt?: TextKey;
+  private leftInDoubt?: () => TextKey | false;
 
   private readonly once = singly((save: () => Promise<void>) => save());
 
   constructor() {
-    // What may have been saved shows on the page that the user goes back to.
-    this.destroyed.onDestroy(() => {
-      if (this.isInDoubt) {
-        this.events.publish('savedLate', undefined);
-      }
-    });
+    this.destroyed.onDestroy(() => void this.leave());
   }
 
   run<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
     return this.once(() => this.save(save));
+  }
+
+  /** Lets the page that the user goes back to show what may have been saved, and warns him. */
+  private async leave(): Promise<void> {
+    if (!this.isInDoubt) {
+      return;
+    }
+    this.events.publish('savedLate', undefined);
+    const message = this.leftInDoubt?.();
+    if (message) {
+      await this.pro.alertClosed();
+      await this.dialogs.failure(message);
+    }
   }
 
   private async save<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
@@ -147,6 +160,10 @@ export class Saving {
     } else if (state.isPosted && (failed || !state.said)) {
       this.isInDoubt = true;
       this.doubt = original ? undefined : MAYBE_SAVED;
+      this.leftInDoubt = save.leftInDoubt;
+      if (this.destroyed.destroyed) {
+        void this.leave(); // The answer was lost only now.
+      }
     }
     return answer;
   }

@@ -20,6 +20,10 @@ import type { FormKind, FormRequests, LastStep, StoredDocument } from './form-ki
 import type { LineCard } from './line-card';
 import { Refusals } from './refusals';
 
+/** Said of a cart whose items may have been issued: they would go onto the next document, too. */
+const STILL_IN_CART: TextKey =
+  'Your last save got no answer, but it may have been done. Its items are still in the cart: please look before you use them again.';
+
 /**
  * The form of a sale, an approval or a quotation: whom it is for, then its lines. `L` is one of
  * them, `R` an item as it is picked, `A` the answer of a load and `S` the stored document in it.
@@ -203,6 +207,7 @@ export abstract class DocumentForm<
       isNew: !this.isEdit,
       post: () => this.post(),
       saved: this.saved.bind(this),
+      leftInDoubt: () => this.isFromCart && this.goods.cartLines().length > 0 && STILL_IN_CART,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }
