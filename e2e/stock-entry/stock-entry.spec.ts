@@ -70,7 +70,7 @@ test.describe('jewellery', () => {
       stock: { gross_wt: 9, net_wt: 8.5, selling_price: 125000 },
       stones: [
         { pcs: 4, wt: 3.2 },
-        { wt: 0.5, packet: lot.id },
+        { pcs: 1, wt: 0.5, packet: lot.id },
       ],
     });
     expect(shop.gallery.find(piece.gallery[0] ?? 0)?.title).toBe('Photograph');

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { stockForm } from '../../api/jewellery/forms';
 import { removeRow } from '../rows/rows';
 import { JewelleryDraft, type StoredPiece } from './jewellery-draft';
-import { lotRow, validationGemsStoneWt } from './lots';
+import { lotRow, piecesFollow, piecesTyped, validationGemsStoneWt } from './lots';
 
 const NAMED = { category_name: 'Ring', metal_name: 'Gold' };
 const HEAVIER = 'Net weight must be less or equal to gross wt.';
@@ -47,6 +47,32 @@ it.each([
   const row = { ...lotRow(), wt, lot: { id: 1, data_element: 'G1', stock_wt } };
   validationGemsStoneWt(row);
   expect(row.wt).toBe(limited);
+});
+
+it('stones that nobody has counted go with their carats, and counted ones stay', () => {
+  const row = { ...lotRow(), lot: { id: 1, data_element: 'G1', stock_pcs: 14, stock_wt: '58.8' } };
+  const typed = (field: 'wt' | 'psc', text: string) => {
+    row[field] = text;
+    (field === 'wt' ? piecesFollow : piecesTyped)(row);
+    return row.psc;
+  };
+  expect([typed('wt', '8.4'), typed('wt', '99'), typed('wt', '')]).toEqual(['2', '14', '']);
+  expect([typed('psc', '3'), typed('wt', '8.4'), typed('psc', '')]).toEqual(['3', '3', '2']);
+});
+
+it('stored stones follow another weight where they are those of the stored one', () => {
+  const of = (pcs: number) => {
+    const JewelleryStone = { id: 11, wt: 8.4, pcs, gems_stock_id: 9, is_certified: 0 } as const;
+    // What the piece holds isn't counted.
+    const row = lotRow({
+      JewelleryStone,
+      GemsStock: { sku_no: 'G9', stock_pcs: 1, stock_wt: 4.2 },
+    });
+    row.wt = '12.6';
+    piecesFollow(row);
+    return row.psc;
+  };
+  expect([of(2), of(5)]).toEqual(['3', 5]);
 });
 
 it('what a stored piece has of a lot is there, too, where the lot has less', () => {

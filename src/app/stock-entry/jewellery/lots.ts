@@ -6,7 +6,7 @@ import type { SuggestionEntry } from '../../api/records';
 import { amountOf } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
-import { withOwn } from '../../goods/quantity/parts';
+import { following, marked, withOwn, type Quantity } from '../../goods/quantity/parts';
 import { numberIn } from '../fields/entered';
 import { asStored, isKept, stoneRow } from '../rows/rows';
 
@@ -14,6 +14,8 @@ export interface GemsLotRow extends LotStone {
   /** The chosen lot with its SKU number, its stone and what there is of it. */
   lot?: SuggestionEntry;
   stored?: LotStone;
+  /** Names the pieces once somebody has counted them. */
+  typed?: 'pcs'[];
 }
 
 /** A row for a stored stone with whatever came of it; without one, a blank row. */
@@ -26,7 +28,9 @@ export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
     return row;
   }
   takeLot(row, { ...GemsStock, id, stone, data_element: GemsStock?.sku_no ?? '' });
-  return asStored(row);
+  const kept = asStored(row);
+  const pcs = amountOf(row.psc);
+  return { ...kept, typed: pcs > 0 && pcs !== piecesIn(kept) ? ['pcs'] : [] };
 }
 
 /** Takes another lot. A weight typed for the one before stays, until its field is left again. */
@@ -39,12 +43,32 @@ export function isHalfTaken(row: GemsLotRow): boolean {
   return isBlank(row.lot_id) !== isBlank(row.wt) && !isKept(row, 'lot_id', 'wt');
 }
 
-/** Lowers the weight to what the lot has, with the carats that the piece has of it already. */
+/** What the lot has, with what the piece holds of it already. */
+function thereFor({ lot, lot_id, stored }: GemsLotRow): Quantity<'pcs' | 'wt'> {
+  const own = stored && sameKey(stored.lot_id, lot_id) ? stored : undefined;
+  const inStock = numberIn(lot?.stock_wt);
+  const wt = withOwn(inStock, amountOf(own?.wt));
+  return { pcs: amountOf(lot?.stock_pcs) + (wt > inStock ? amountOf(own?.psc) : 0), wt };
+}
+
+const piecesIn = (row: GemsLotRow): number => following([thereFor(row)], 'wt', row.wt).pcs ?? 0;
+
+/** Allows no more carats than there are. */
 export function validationGemsStoneWt(row: GemsLotRow): void {
-  const { lot, lot_id, stored } = row;
-  const own = stored && sameKey(stored.lot_id, lot_id) ? amountOf(stored.wt) : 0;
-  const there = withOwn(numberIn(lot?.stock_wt), own);
+  const there = thereFor(row).wt;
   if (numberIn(row.wt) > there) {
     row.wt = String(there);
   }
+}
+
+/** Stones that nobody has counted go with their carats, or they would stay in the lot. */
+export function piecesFollow(row: GemsLotRow): void {
+  if (!row.typed?.length) {
+    row.psc = String(piecesIn(row) || '');
+  }
+}
+
+export function piecesTyped(row: GemsLotRow): void {
+  row.typed = marked(row.typed, 'pcs', row.psc);
+  piecesFollow(row);
 }
