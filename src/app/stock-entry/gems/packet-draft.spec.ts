@@ -26,6 +26,8 @@ it.each([
   ['total', '2', '', '0.25', ['0.13', '0.25']],
   ['total', '0', '12', '100', ['12', '100']],
   ['total', '', '', '', ['', '']],
+  ['total', '2', '1000', '', ['1000', '']],
+  ['each', '2', '', '2000', ['', '2000']],
 ] as const)(
   'leaving %s with %s carats makes "%s" and "%s" into %j',
   (from, wt, each, total, shown) => {
@@ -49,6 +51,7 @@ it('leaving the weight writes both totals, a blank price as 0', () => {
 it.each([
   ['a total that was typed', { cost_price_total: '1000' }, 'total', ['416.67', '1000']],
   ['a price for a carat', { cost_price_per_cts: '400' }, 'each', ['400', '960']],
+  ['a price whose total was emptied', { cost_price_per_cts: '400' }, 'total', ['400', '960']],
 ] as const)('with another weight %s stays', (_, typed, field, shown) => {
   const values = { ...new PacketDraft().addStockForm, wt: '2', ...typed };
   priceTyped(values, COST, field);

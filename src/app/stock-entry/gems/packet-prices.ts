@@ -1,6 +1,7 @@
 /** The prices of a packet are entered for a carat and for all of it. A blank counts as 0. */
 
 import { convertStringToFloat, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 import { pairStored, type Pair, type Paired } from '../../goods/quantity/pairs';
 
 export type Price = `${'cost' | 'selling'}_price_${'per_cts' | 'total'}`;
@@ -29,13 +30,17 @@ function calulateTotalPrice(
   }
 }
 
+/** An emptied field leaves the other one as it is, which stays from now on. */
 export function priceTyped(
   values: PacketPrices,
   price: Pair<Price>,
   typed: 'each' | 'total',
 ): void {
-  values.typedTotals[typed === 'total' ? 'add' : 'delete'](price.total);
-  calulateTotalPrice(values, price, typed);
+  const isEmptied = isBlank(values[price[typed]]);
+  values.typedTotals[(typed === 'total') !== isEmptied ? 'add' : 'delete'](price.total);
+  if (!isEmptied) {
+    calulateTotalPrice(values, price, typed);
+  }
 }
 
 /** Follows another weight: of each price the field stays that was typed last. */
