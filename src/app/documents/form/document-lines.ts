@@ -1,6 +1,8 @@
 import type { Id } from '../../api/records';
 import type { MessageKey, TextKey } from '../../core/texts';
 import { rounded } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import type { InCurrency } from './document-currency';
 
 /** Keeps a stored line that was returned or sold on as it is, and where it is. */
@@ -75,6 +77,15 @@ export class DocumentLines<L extends DocumentLine> {
       ...this.receptItemsList,
       ...lines.filter(({ id }) => id),
     ];
+  }
+
+  /** The line that has the same item as this one, if that is known by an id. */
+  lineOf(taken: L): L | undefined {
+    const { stockId } = this.rules;
+    const id = stockId(taken);
+    return isBlank(id)
+      ? undefined
+      : this.receptItemsList.findLast(line => sameKey(stockId(line), id));
   }
 
   remove(line: L): void {

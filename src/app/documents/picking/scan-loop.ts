@@ -20,6 +20,8 @@ export interface ScanTarget<L, R> {
   remove: (line: L) => void;
   /** Looks the code up; an unknown one is answered without a record. */
   lookUp: (code: string) => Promise<Outcome<R | null>>;
+  /** The line of the same item, which can have several codes. */
+  lineOf: (record: R) => L | undefined;
   takeIn: (record: R) => void;
   /** The user has gone on to something else, and wants no scanner above that. */
   isLeft: () => boolean;
@@ -40,14 +42,10 @@ export class ScanLoop {
     while (goesOn) {
       const scan = await this.barcodes.openBarcodeScanner();
       const line = scan && target.lineWith(scan.text);
-      if (!scan) {
-        goesOn = false;
-      } else if (line && !target.mayRemove(line)) {
-        await this.tell('Not Editable', REFUSED);
-      } else if (line) {
+      if (line) {
         goesOn = await this.offerRemoval(target, line);
       } else {
-        goesOn = await this.takeIn(target, scan.text);
+        goesOn = scan !== undefined && (await this.takeIn(target, scan.text));
       }
       goesOn &&= !target.isLeft();
     }
@@ -55,6 +53,10 @@ export class ScanLoop {
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
     const { answer, dealtWith } = await target.lookUp(code);
+    const line = answer && target.lineOf(answer);
+    if (line) {
+      return this.offerRemoval(target, line);
+    }
     if (answer) {
       target.takeIn(answer);
       await this.tell(target.texts.added, DONE);
@@ -66,6 +68,10 @@ export class ScanLoop {
 
   /** A tap beside the question ends the scanning too. */
   private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<boolean> {
+    if (!target.mayRemove(line)) {
+      await this.tell('Not Editable', REFUSED);
+      return true;
+    }
     const alert = await this.dialogs.alert({
       title: 'ALERT!',
       message: target.texts.listed ?? 'Already added, Do want to delete item from invoice?',

@@ -97,9 +97,13 @@ it.each([
   ['delete', 2, ''],
   ['keep', 2, 'A'],
   ['backdrop', 1, 'A'],
-])('a code that has its line: %s', async (role, opened, expected) => {
-  expect(await scan('A', of(), role)).toBe(opened);
-  expect(codes()).toBe(expected);
+])('a code that has its line, or another one of the same item: %s', async (role, ...expected) => {
+  const opened = await scan('A', of(), role);
+  expect([opened, codes()]).toEqual(expected);
+  lines.receptItemsList = [{ code: 'A' }];
+  scanner.mockClear();
+  const openedAgain = await scan('supplier', of({ response: 'success', message: 'A' }), role);
+  expect([openedAgain, codes()]).toEqual(expected);
 });
 
 it('a code whose line is locked leaves it, and the scanning goes on', async () => {

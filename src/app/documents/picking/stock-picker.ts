@@ -93,6 +93,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
         lines.remove(line);
       },
       lookUp: code => this.scanned(code),
+      lineOf: item => lines.lineOf(goods.takenIn(item)),
       takeIn: item => {
         this.takeIn([item]);
       },
