@@ -1,22 +1,21 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { TextPipe } from '../../core/texts';
-import { sumOf } from '../../goods/quantity/silver';
 import { JoinedPipe } from '../../ui/pipes';
 import { LineHead } from '../form/line-head';
-import type { IssuedLine } from './issued-lines';
+import { inStock, type IssuedLine } from './issued-lines';
 
 /** Names the silver, and says how much of it can be taken. */
 @Component({
   selector: 'issued-head',
   template: `
-    @let inStock = sumOf([line.kept, line.free]);
+    @let there = inStock(line);
     <line-head [line]="line" (removed)="removed.emit()">
       <b>{{ [line.SilverStock.stock_no, line.Category?.category_name] | joined }}</b>
       <small>{{ 'Design No.' | text }} {{ line.Design?.design_no }}</small>
       <small class="facts">
-        <span>{{ 'Pcs' | text }} {{ inStock.pcs }}</span>
-        <span>{{ 'G.Wt.' | text }} {{ grams(inStock.gwt) }}&nbsp;{{ 'gms' | text }}</span>
-        <span>{{ 'N.Wt' | text }} {{ grams(inStock.nwt) }}&nbsp;{{ 'gms' | text }}</span>
+        <span>{{ 'Pcs' | text }} {{ there.pcs }}</span>
+        <span>{{ 'G.Wt.' | text }} {{ grams(there.gwt) }}&nbsp;{{ 'gms' | text }}</span>
+        <span>{{ 'N.Wt' | text }} {{ grams(there.nwt) }}&nbsp;{{ 'gms' | text }}</span>
       </small>
     </line-head>
   `,
@@ -28,7 +27,7 @@ export class IssuedHead {
   @Input() decimals?: number;
   @Output() readonly removed = new EventEmitter<void>();
 
-  protected readonly sumOf = sumOf;
+  protected readonly inStock = inStock;
 
   protected grams(weight: number): string | number {
     return this.decimals ? weight.toFixed(this.decimals) : weight;

@@ -1,6 +1,7 @@
 import type { Figure, Sent } from '../../api/records';
 import type { SilverLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver/records';
+import { hasStatus, LINE_STATUS } from '../../api/status';
 import { amountOf, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { following } from '../../goods/quantity/parts';
 import { priceUnitOf } from '../../goods/quantity/price-unit';
@@ -36,6 +37,10 @@ export interface IssuedLine extends DocumentLine, AgreedLine, Omit<SilverRecord,
   /** What a stored line comes to as long as nothing is typed, at the rate of its document. */
   value?: { rate: number; amount: number };
 }
+
+/** What can be taken. A locked line takes no more, and what came back from it is in stock again. */
+export const inStock = ({ lock, kept, free }: IssuedLine): SilverAmounts =>
+  lock ? free : sumOf([kept, free]);
 
 export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
   issued_pcs: pcs,
@@ -130,11 +135,12 @@ export function asStored<L extends IssuedLine>(
 ): L {
   const { SilverStock: stock } = line;
   const own = amounts(item.pcs, item.gwt, item.nwt);
+  const isBack = hasStatus(item.status, LINE_STATUS.returned);
   const stored = {
     ...line,
     id: item.id,
     kept: without(own, elsewhere),
-    free: upTo(line.free, amountOf(stock.pcs) - own.pcs),
+    free: isBack ? line.free : upTo(line.free, amountOf(stock.pcs) - own.pcs),
     agreed: priceAs(item.price_per_unit, money),
     SilverStock: {
       ...stock,

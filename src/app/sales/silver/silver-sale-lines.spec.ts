@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import type { SilverSaleFormLine } from '../../api/silver/documents';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { DocumentLines } from '../../documents/form/document-lines';
-import { faultOf, ISSUED_RULES } from '../../documents/silver/issued-lines';
+import { faultOf, inStock, ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { onChangeCheckbox_SaleIt, storedLine, takenIn, validatePcs } from './silver-sale-lines';
 
 const STOCK = { id: 1, stock_no: 'S1', selling_per_unit: 100, price_unit: 'gwt' };
@@ -88,6 +88,16 @@ it.each([
   Object.assign(line.SilverStock, { issued_pcs, salse_it });
   validatePcs(line);
   expect(sold(line).slice(0, 3)).toEqual(expected);
+});
+
+it.each([
+  ['1', 6, 8],
+  ['3', 6, 6],
+  ['3', 12, 12],
+])('a line of 2 with status %s shows, with %i of 12 in stock, %i', (status, pcs, shown) => {
+  const SilverJewellerySoldItem = { id: 5, pcs: 2, gwt: 20, nwt: 18, status };
+  const row = item({ pcs, gwt: 60, nwt: 54 }, { SilverJewellerySoldItem }, { pcs: 12 });
+  expect(inStock(storedLine(row as SilverSaleFormLine, RUPEES)).pcs).toBe(shown);
 });
 
 /** What a salesperson does on a card, in any order. */
