@@ -14,6 +14,11 @@ export function rounded(value: number, decimals = 2): number {
   return Number(value.toFixed(decimals)) + 0; // + 0: there is no -0
 }
 
+/** Keeps all decimals but those that binary arithmetic makes up: 131.00000000000003 is 131. */
+export function unrounded(value: number): number {
+  return Number(value.toPrecision(14));
+}
+
 /** Writes 150 as "150.00". */
 export function twoDecimals(value: number): string {
   return rounded(value).toFixed(2);

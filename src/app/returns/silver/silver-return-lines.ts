@@ -1,7 +1,14 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
 import type { PriceUnit } from '../../api/silver/records';
-import { amountOf, rounded, shortText, twoDecimals, wholePieces } from '../../core/values/numbers';
+import {
+  amountOf,
+  rounded,
+  shortText,
+  twoDecimals,
+  unrounded,
+  wholePieces,
+} from '../../core/values/numbers';
 import { measureOf } from '../../goods/quantity/price-unit';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { proposedAmount } from '../form/proposed-amount';
@@ -35,12 +42,9 @@ function quantityOf({
   return measureOf(price_unit, wholePieces(pcs), gwt);
 }
 
-/**
- * The unrounded price, or the amount would not be what the customer has paid. It only loses the
- * digits that binary division makes up: 131.00000000000003 is 131.
- */
+/** The unrounded price, or the amount would not be what the customer has paid. */
 function pricePerUnit(amount: Figure, quantity: number): Figure {
-  return quantity > 0 ? Number((amountOf(amount) / quantity).toPrecision(14)) : '';
+  return quantity > 0 ? unrounded(amountOf(amount) / quantity) : '';
 }
 
 /** The price with no more than two decimals. */

@@ -184,7 +184,8 @@ class NewInvoice extends Form {
     this.currency.start(LIST, { currency_code: 'INR', unicode: '' });
     this.sale.start(OPTIONS);
     this.add(100_000);
-    this.sale.takeTerms(1, [
+    this.sale.asksTermsOf(1);
+    this.sale.takeTerms([
       { id: 1, term_days: 0, amt_percent: 30 },
       { id: 2, term_days: 30, amt_percent: 70 },
     ]);
@@ -369,7 +370,7 @@ class StoredInvoice extends Form {
       const customer = 1 + (n % 2);
       if (this.sale.asksTermsOf(customer)) {
         const terms = [{ id: 5, term_days: 7, amt_percent: n % 101 }];
-        this.sale.takeTerms(customer, n % 3 ? terms : undefined);
+        this.sale.takeTerms(n % 3 ? terms : undefined);
       }
     },
   };

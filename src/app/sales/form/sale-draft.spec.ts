@@ -16,51 +16,55 @@ function newSale() {
   return new SaleDraft(currency, lines, JEWELS_MONEY);
 }
 
+/** For customer 5, whose terms have come. */
+function saleWithTerms() {
+  const sale = newSale();
+  expect(sale.asksTermsOf(5)).toBe(true);
+  sale.takeTerms(TERMS);
+  return sale;
+}
+
 it.each([
-  // next customer, whether this one's terms come, typed meanwhile, days on the form
-  [6, true, false, [0, 30]],
-  [6, false, false, ['']],
-  [6, true, true, [7]],
-  [6, false, true, [7]],
-])(
-  'after customer 5 comes %d, whose terms come: %s, typed meanwhile: %s',
-  (customer, comes, isTyped, days) => {
-    const sale = newSale();
-    const { money } = sale;
-    sale.takeTerms(5, TERMS);
-    expect(sale.asksTermsOf(customer)).toBe(true);
-    if (isTyped) {
-      money.paymntTerms = [];
-      money.addPayTerm();
-      Object.assign(money.paymntTerms[0] ?? {}, { days: 7 });
-    }
-    const terms = comes ? TERMS : undefined;
-    sale.takeTerms(customer, terms);
-    expect(money.paymntTerms.map(term => term.days)).toEqual(days);
-    if (isTyped) {
-      sale.asksTermsOf(customer);
-      sale.takeTerms(customer, undefined);
-      expect(money.paymntTerms.map(term => term.days)).toEqual(days);
-    }
-  },
-);
+  // whether the terms of the next customer come, typed meanwhile, days on the form before and after
+  [true, false, [''], [0, 30]],
+  [false, false, [''], ['']],
+  [true, true, [7], [7]],
+  [false, true, [7], [7]],
+])('another customer, whose terms come: %s, typed meanwhile: %s', (comes, isTyped, early, late) => {
+  const sale = saleWithTerms();
+  const { money } = sale;
+  const days = () => money.paymntTerms.map(term => term.days);
+  expect(sale.asksTermsOf(6)).toBe(true);
+  if (isTyped) {
+    money.hasOwnTerms = true;
+    Object.assign(money.paymntTerms[0] ?? {}, { days: 7 });
+  }
+  expect(days()).toEqual(early);
+  sale.takeTerms(comes ? TERMS : undefined);
+  expect(days()).toEqual(late);
+  if (!comes) {
+    sale.asksTermsOf(6);
+    sale.takeTerms();
+    expect(days()).toEqual(late);
+  }
+});
 
 it.each([true, false])('what was entered as paid stays with the customer: %s', isSame => {
-  const sale = newSale();
-  sale.takeTerms(5, TERMS);
+  const sale = saleWithTerms();
   Object.assign(sale.money.paymntTerms[0] ?? {}, { paidAmt: '5000', payment_method: 'cash' });
   sale.money.amtPaidBlur();
   const next = isSame ? 5 : 6;
   if (sale.asksTermsOf(next)) {
-    sale.takeTerms(next, TERMS);
+    sale.takeTerms(TERMS);
   }
   expect(sale.money.paidAmt).toBe(isSame ? 5000 : 0);
 });
 
 it('asks again for terms that could not be fetched', () => {
   const sale = newSale();
-  sale.takeTerms(5);
+  sale.asksTermsOf(5);
+  sale.takeTerms();
   expect(sale.asksTermsOf(5)).toBe(true);
-  sale.takeTerms(5, TERMS);
+  sale.takeTerms(TERMS);
   expect(sale.asksTermsOf(5)).toBe(false);
 });

@@ -29,9 +29,9 @@ export class SaleDraft<L extends DocumentLine> {
   private storedFor?: Id;
   /** The terms of the stored invoice, while another customer is chosen. */
   private storedTerms?: TermRow[];
-  /** The customer whose terms stand on the form. */
+  /** The customer whose terms stand on the form, once they are there. */
   private termsFor?: Id;
-  /** The terms of that customer could not be fetched. */
+  /** The terms of that customer are on their way, or could not be fetched. */
   private areMissing = false;
 
   /** With `undivided`, the discount is a number by which every price is divided. */
@@ -80,7 +80,8 @@ export class SaleDraft<L extends DocumentLine> {
 
   /**
    * Terms, and what was entered as paid, stay as long as the customer does; those of a stored
-   * invoice come back with its customer. True when the terms of this one have to be fetched.
+   * invoice come back with its customer. True when the terms of this one have to be fetched: those
+   * of the former customer go at once, since the answer may take longer than the sale.
    */
   asksTermsOf(customer: Id): boolean {
     const { money, storedFor } = this;
@@ -90,20 +91,24 @@ export class SaleDraft<L extends DocumentLine> {
       this.termsFor = customer;
       return false;
     }
-    if (sameKey(customer, this.termsFor) && !this.areMissing) {
+    const isSame = sameKey(customer, this.termsFor);
+    if (isSame && !this.areMissing) {
       return false;
     }
     this.storedTerms ??= storedFor === undefined ? undefined : money.paymntTerms;
     money.hasOwnTerms = false;
+    if (!isSame) {
+      money.takeTermsOf();
+    }
+    this.termsFor = customer;
+    this.areMissing = true;
     return true;
   }
 
-  /** Terms that could not be fetched leave those that this customer has already. */
-  takeTerms(customer: Id, terms?: readonly CustomerTerm[]): void {
-    const isSame = sameKey(customer, this.termsFor);
-    this.termsFor = customer;
+  /** Takes the terms that were asked for, unless the user has entered others in the meantime. */
+  takeTerms(terms?: readonly CustomerTerm[]): void {
     this.areMissing = !terms;
-    if (!this.money.hasOwnTerms && (terms || !isSame)) {
+    if (terms && !this.money.hasOwnTerms) {
       this.money.takeTermsOf(terms);
     }
   }

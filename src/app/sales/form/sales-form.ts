@@ -95,7 +95,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     const { answer } = await this.answers.ask(request, { blank: 'alert', others: 'nowhere' });
     if (customer === this.info.selectedCustomerObj) {
       const terms = answer?.terms?.map(({ CustomerTerm }) => CustomerTerm);
-      this.sale.takeTerms(customer.id, terms);
+      this.sale.takeTerms(terms);
     }
   }
 

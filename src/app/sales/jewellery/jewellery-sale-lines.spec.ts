@@ -66,6 +66,12 @@ it('divides every price where the shop does, and calls the difference a discount
   expect(money.disShipObj.disAmt).toBe(0);
 });
 
+it('a price that is divided has no more decimals than it should, at whatever rate', () => {
+  const form = draft(true, 0.012);
+  form.lines.showReceiptItemsList([takenIn(piece(1, 233_100))]);
+  expect(form.lines.receptItemsList[0]?.JewelleryStock.currency_change_selling_price).toBe(2797.2);
+});
+
 it('shows a stored line as it was sold, and divides it anew from the full price', () => {
   const stored = { price: 1000, sales_amt: 480, discount_amt: 520, id: 9, status: 1 };
   const row = { ...piece(1, 77), JewellerySaleItem: stored } as JewellerySaleFormLine;

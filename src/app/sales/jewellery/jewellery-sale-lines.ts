@@ -1,5 +1,5 @@
 import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
-import { amountOf, rounded, twoDecimals } from '../../core/values/numbers';
+import { amountOf, rounded, twoDecimals, unrounded } from '../../core/values/numbers';
 import { storedPrice } from '../../documents/form/document-currency';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { lockOf } from '../form/jewels-sales';
@@ -11,7 +11,7 @@ function price(line: PieceLine, money: InvoiceMoney): void {
   PIECE_RULES.price(line, money);
   if (money.divisor !== undefined) {
     const { JewelleryStock: stock } = line;
-    const amount = line.agreed.base * money.rate;
+    const amount = unrounded(line.agreed.base * money.rate);
     stock.currency_change_selling_price = amount;
     stock.selling_price = twoDecimals(divided(amount, money.divisor));
   }

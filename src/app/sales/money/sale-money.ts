@@ -219,7 +219,7 @@ export class SaleMoney {
     return true;
   }
 
-  /** Takes a customer's terms; one new term, where they could not be fetched. */
+  /** Takes a customer's terms; one new term, as long as they are not there. */
   takeTermsOf(terms?: readonly CustomerTerm[]): void {
     const none = this.paymntTerms.length > 0 ? [newTerm(this.habits.newTermPaid)] : [];
     this.replaceTerms(terms?.map(termOfCustomer) ?? none, this.paymntTerms);
