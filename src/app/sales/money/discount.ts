@@ -1,5 +1,6 @@
 import type { Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 
 /** A discount as the form shows it, and what is left of the total. */
 export interface Discount {
@@ -30,15 +31,26 @@ export function discountByPercent(total: number, disPer: Figure, share: number):
 }
 
 export function discountByAmount(total: number, amount: number): Discount {
-  const share = total > 0 ? (100 * amount) / total : Infinity;
+  return discountByShare(total, total > 0 ? (100 * amount) / total : Infinity);
+}
+
+/** The percentage is written as exactly as a field shows it. */
+export function discountByShare(total: number, share: number): Discount {
   return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
 }
 
-/** A stored discount. An amount that the percentage doesn't give was typed, and leads if it can. */
+/**
+ * A stored discount. An amount that the percentage doesn't give was typed, and leads if it can. Some
+ * invoices have only one of the two.
+ */
 export function storedDiscount(total: number, disPer: Figure, disAmt: Figure): Discount {
   const [shown, amount] = [amountOf(disPer), amountOf(disAmt)];
+  if (isBlank(disAmt) && shown > 0) {
+    return discountByPercent(total, disPer, shown);
+  }
   const exact = total > 0 ? (100 * amount) / total : shown;
-  const isTyped = rounded((total * shown) / 100) !== amount && rounded(exact) === rounded(shown);
+  const isPossible = shown === 0 || rounded(exact) === rounded(shown);
+  const isTyped = rounded((total * shown) / 100) !== amount && isPossible;
   return {
     disPer,
     disAmt,

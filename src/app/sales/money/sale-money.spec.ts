@@ -177,6 +177,19 @@ it.each<[string, Partial<StoredMoney>]>([
   expect(money.payableAmt).toBe(more.payable_amount ?? 58_800);
 });
 
+it.each([
+  ['', 3000],
+  [0, '3000.00'],
+  [5, ''],
+])('a discount that is stored by half holds: %j per cent, the amount %j', (per, amount) => {
+  const { money } = stored({ discount_per: per, discount_amt: amount });
+  money.updateSubTotal();
+  expect(money).toMatchObject({ amtAfterDiscount: 57_000, payableAmt: 58_800 });
+  money.totalPrice = 30_000;
+  money.updateSubTotal();
+  expect(money.disShipObj).toMatchObject({ disPer: 5, disAmt: 1500 });
+});
+
 type Typing = (form: ReturnType<typeof stored>, text: string) => void;
 const typing: Record<string, Typing> = {
   payable: ({ money }, text) => {

@@ -3,7 +3,13 @@ import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
 import type { InCurrency } from '../../documents/form/document-currency';
-import { discountByAmount, discountByPercent, storedDiscount, type Discount } from './discount';
+import {
+  discountByAmount,
+  discountByPercent,
+  discountByShare,
+  storedDiscount,
+  type Discount,
+} from './discount';
 import { correctRate, entered, paidIn, type Entered } from './entered';
 import type { MoneyHabits } from './habits';
 import {
@@ -257,7 +263,12 @@ export class SaleMoney {
       return discountByPercent(totalPrice, disPer, amountOf(disPer));
     }
     const isSame = worked.total === totalPrice && worked.disAmt === disAmt;
-    return isSame ? worked : discountByPercent(totalPrice, disPer, worked.share);
+    if (isSame) {
+      return worked;
+    }
+    return amountOf(disPer) > 0
+      ? discountByPercent(totalPrice, disPer, worked.share)
+      : discountByShare(totalPrice, worked.share);
   }
 
   /** The discount in a shop that divides prices: what the dividing took off. */
