@@ -14,11 +14,11 @@ import { lockOf } from '../form/jewels-approvals';
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
   // The first amount comes from the price before it is rounded.
-  priceFirst: (line, money) => {
-    const { SilverStock: stock } = line;
-    if (!line.id) {
-      ISSUED_RULES.price(line, money);
-      pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs, line.agreed.base * money.rate);
+  price: (line, money) => {
+    const { SilverStock: stock, agreed, shown } = line;
+    ISSUED_RULES.price(line, money);
+    if (!shown) {
+      pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs, agreed.base * money.rate);
     }
   },
 };

@@ -33,8 +33,6 @@ export interface LineRules<L> {
   stockId: (line: L) => Id;
   /** The price in the document's currency, from the one in the base currency. */
   price: (line: L, money: InCurrency) => void;
-  /** Prices a line that has just come, where that differs from `price`. */
-  priceFirst?: (line: L, money: InCurrency) => void;
   /** A figure was typed on the line's card. */
   typed?: (line: L, money: InCurrency) => void;
   amount: (line: L) => number;
@@ -67,13 +65,14 @@ export class DocumentLines<L extends DocumentLine> {
     return this.rules.faultOf?.(this.receptItemsList);
   }
 
+  /** Takes lines in. A stored one keeps the price that it comes with. */
   showReceiptItemsList(lines: readonly L[]): void {
-    const { price, priceFirst = price } = this.rules;
-    for (const line of lines) {
-      priceFirst(line, this.money());
+    const added = lines.filter(({ id }) => !id);
+    for (const line of added) {
+      this.rules.price(line, this.money());
     }
     this.receptItemsList = [
-      ...lines.filter(({ id }) => !id).reverse(),
+      ...added.reverse(),
       ...this.receptItemsList,
       ...lines.filter(({ id }) => id),
     ];

@@ -43,16 +43,18 @@ export function amountFor({ agreed }: AgreedCarats, wt: Figure, { rate }: InCurr
     : twoDecimals(base * rate * amountOf(wt));
 }
 
+function price(line: PacketLine, money: InCurrency): void {
+  const { TempValueObject: taken } = line;
+  taken.selling_price = showPrice(line, money);
+  taken.value = amountFor(line, taken.wt, money);
+}
+
 /** `noWeight` is the document's message for a line without carats. */
 export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
   const messages = { wt: noWeight, selling_price: 'Next save2 Message' } as const;
   return {
     stockId: line => line.GemsStock.id,
-    price: (line, money) => {
-      const { TempValueObject: taken } = line;
-      taken.selling_price = showPrice(line, money);
-      taken.value = amountFor(line, taken.wt, money);
-    },
+    price,
     // The card itself keeps the amount.
     typed: (line, money) => {
       takeTypedPrice(line, line.TempValueObject.selling_price, money);
@@ -104,7 +106,9 @@ export function storedPacket(
     GemsStock: { ...record.GemsStock, isMemoSale: hasMemo(record) },
   };
   const taken = asStored(stored, thereIn(packet));
-  return { ...packet, TempValueObject: { ...taken, selling_price: '', value: '' } };
+  const line = { ...packet, TempValueObject: { ...taken, selling_price: '', value: '' } };
+  price(line, money);
+  return line;
 }
 
 /**

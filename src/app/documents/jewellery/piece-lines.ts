@@ -41,5 +41,7 @@ export function storedPiece(
   { id, price }: JewelleryLine,
   money: InCurrency,
 ): PieceLine {
-  return { ...takenIn(row), id, agreed: priceAs(price, money) };
+  const line = { ...takenIn(row), id, agreed: priceAs(price, money) };
+  PIECE_RULES.price(line, money);
+  return line;
 }

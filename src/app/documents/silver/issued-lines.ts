@@ -16,7 +16,7 @@ import {
 } from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
 import { priceAs, showPrice, takeTypedPrice, type AgreedLine } from '../form/agreed-price';
-import { storedPrice, type InCurrency } from '../form/document-currency';
+import type { InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineFault, LineRules } from '../form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from './priced-silver';
 import { firstFault, PRICE_CHECK, QUANTITY_CHECKS } from './silver-faults';
@@ -72,11 +72,6 @@ export function faultOf<L extends IssuedLine>(lines: readonly L[]): LineFault<L>
 export const ISSUED_RULES = {
   stockId: line => line.SilverStock.id,
   price,
-  priceFirst: (line, money) => {
-    if (!line.id) {
-      price(line, money);
-    }
-  },
   typed: (line, money) => {
     takeTypedPrice(line, line.SilverStock.selling_per_unit, money);
     line.value = undefined;
@@ -146,10 +141,9 @@ export function asStored<L extends IssuedLine>(
       ...stock,
       ...issued(item),
       price_unit: priceUnitOf(item.price_unit),
-      selling_per_unit: storedPrice(item.price_per_unit),
     },
   };
-  total(stored, money);
+  price(stored, money);
   const amount = amountOf(item.value ?? stored.SilverStock.selling_total);
   stored.SilverStock.selling_total = wholeOrTwoDecimals(amount);
   return { ...stored, value: { rate: money.rate, amount } };

@@ -35,13 +35,15 @@ export function lacksCarats({ GemsStock: stock }: QuotedPacket): boolean {
   return amountOf(stock.stock_wt_input) <= 0;
 }
 
+function price(line: QuotedPacket, money: InCurrency): void {
+  const { GemsStock: stock } = line;
+  stock.selling_price_per_cts = showPrice(line, money);
+  stock.selling_price_total = amountFor(line, stock.stock_wt_input, money);
+}
+
 export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   stockId: line => line.GemsStock.id,
-  price: (line, money) => {
-    const { GemsStock: stock } = line;
-    stock.selling_price_per_cts = showPrice(line, money);
-    stock.selling_price_total = amountFor(line, stock.stock_wt_input, money);
-  },
+  price,
   typed: (line, money) => {
     const { GemsStock: stock } = line;
     const { selling_price_per_cts: shown, stock_wt_input: wt } = stock;
@@ -91,7 +93,7 @@ export function takenIn(record: GemsRecord): QuotedPacket {
 export function storedLine(row: GemsQuotationFormLine, money: InCurrency): QuotedPacket {
   const { GemsQuotationItem: item } = row;
   const line = takenIn(row);
-  return {
+  const quoted = {
     ...line,
     id: item.id,
     agreed: agreedPrice(item, money),
@@ -102,4 +104,6 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
       typed: asStored(item, thereIn(line.GemsStock)).typed,
     },
   };
+  price(quoted, money);
+  return quoted;
 }

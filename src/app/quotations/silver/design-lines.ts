@@ -8,7 +8,7 @@ import {
   takeTypedPrice,
   type AgreedLine,
 } from '../../documents/form/agreed-price';
-import { storedPrice, type InCurrency } from '../../documents/form/document-currency';
+import type { InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
@@ -49,10 +49,6 @@ function price(line: DesignLine, money: InCurrency): void {
 export const DESIGN_RULES: LineRules<DesignLine> = {
   stockId: line => line.Design.id,
   price,
-  // A stored price is in the quotation's currency already.
-  priceFirst: (line, money) => {
-    (line.id ? total : price)(line, money);
-  },
   typed: (line, money) => {
     takeTypedPrice(line, line.Design.selling_per_unit, money);
     total(line);
@@ -122,13 +118,14 @@ export function fromCart(entry: SilverRecord): DesignLine {
 export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
   const { SilverJewelleryQuotationItem: item } = row;
   const line = { ...takenIn(row), id: item.id, agreed: priceAs(item.price_per_unit, money) };
-  return quoting(line, {
+  const quoted = quoting(line, {
     issued_pcs: item.pcs,
     issued_gwt: item.gwt,
     issued_nwt: item.nwt,
     price_unit: priceUnitOf(item.price_unit),
-    selling_per_unit: storedPrice(item.price_per_unit),
   });
+  price(quoted, money);
+  return quoted;
 }
 
 /** Makes typed pieces whole, and lets the weights follow them. */

@@ -20,12 +20,6 @@ function price(line: PieceLine, money: InvoiceMoney): void {
 export const JEWELLERY_SALE_RULES: SaleRules<PieceLine> = {
   ...PIECE_RULES,
   price,
-  // A stored price that is divided already stays as it was sold.
-  priceFirst: (line, money: InvoiceMoney) => {
-    if (!line.id || money.divisor === undefined) {
-      price(line, money);
-    }
-  },
   // A typed price lasts, unless prices are divided.
   typed: (line, money: InvoiceMoney) => {
     if (money.divisor === undefined) {
