@@ -7,6 +7,7 @@ import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Labels } from '../api/records';
 import type { DocumentListPage } from '../documents/list/document-list';
 import { providers } from '../providers';
+import { openPage } from '../testing';
 import { MemoOutListPage } from './gems/memo-out-list';
 import { PendingListPage } from './jewellery/pending-list';
 
@@ -29,12 +30,7 @@ it.each<[keyof typeof BUSINESSES, Labels | undefined, unknown[]]>([
     of({ response: 'success', memo_invoices, status_des, paging_option: { nextPage: false } }),
   );
   Object.assign(TestBed.inject(service), { getPendingList });
-  const fixture = TestBed.createComponent(page);
-  fixture.autoDetectChanges();
-  fixture.componentInstance.ionViewWillEnter();
-  await fixture.whenStable();
-  fixture.detectChanges();
-  const cards = (fixture.nativeElement as HTMLElement).querySelectorAll('article');
+  const cards = (await openPage(page)).all('article');
   expect(cards).toHaveLength(STATUSES.length);
   const shown = STATUSES.filter((_, place) => cards[place]?.textContent.includes('CANCELED'));
   expect(shown).toEqual(canceled);

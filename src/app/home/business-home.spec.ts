@@ -7,6 +7,7 @@ import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { Navigation } from '../core/pages/navigation';
 import { pages } from '../pages';
 import { providers } from '../providers';
+import { openPage } from '../testing';
 import type { BusinessHome } from './business-home';
 import { GemsHomePage } from './gems/gems-home';
 import { HomePage } from './jewellery/home';
@@ -24,18 +25,16 @@ beforeEach(() => {
   });
 });
 
-function open(home: Type<BusinessHome>) {
-  const fixture = TestBed.createComponent(home);
-  fixture.autoDetectChanges();
-  const element = fixture.nativeElement as HTMLElement;
+async function open(home: Type<BusinessHome>) {
+  const { page, all, settle } = await openPage(home);
   return {
-    element,
+    all,
     enter: async () => {
-      await fixture.componentInstance.ionViewWillEnter();
-      fixture.detectChanges();
+      await page.ionViewWillEnter();
+      await settle();
     },
     tapAll: () => {
-      element.querySelectorAll<HTMLElement>('button').forEach(button => {
+      all('button').forEach(button => {
         button.click();
       });
     },
@@ -58,9 +57,9 @@ it.each([
     GemsHomePage,
     'AddPacketStockPage; GemsSalesAddPage dashboard; MemoOutAddPage dashboard; GemsQuotationAddPage dashboard; ReminderPage gems approval; ReminderPage gems sales; ActiveGemsStockPage; ActiveGemsStockPage true home; GemsPendingReturnPage approvalReturn; GemsListingPage; GemsReportCategoryPage',
   ],
-])('the tiles of %s lead to its own pages', (_name, home, targets) => {
+])('the tiles of %s lead to its own pages', async (_name, home, targets) => {
   const commingSoon = vi.spyOn(TestBed.inject(GlobalCustomLib), 'commingSoon').mockReturnValue();
-  open(home).tapAll();
+  (await open(home)).tapAll();
   const [bell, search, ...tiles] = pushed;
   expect(bell).toBe('ReminderPage all all');
   expect(search).toBe(tiles.find(target => target.endsWith('home')));
@@ -70,11 +69,11 @@ it.each([
 
 it('each entry brings new counts, and the menu of lists is told of them', async () => {
   const reminderCount = vi.spyOn(TestBed.inject(GlobalApiService), 'reminderCount');
-  const { element, enter, tapAll } = open(GemsHomePage);
+  const { all, enter, tapAll } = await open(GemsHomePage);
   const enterWith = async (answer?: CountsAnswer) => {
     reminderCount.mockReturnValueOnce(answer ? of(answer) : throwError(() => new Error('lost')));
     await enter();
-    return [...element.querySelectorAll('.split b')].map(figure => figure.textContent);
+    return all('.split b').map(figure => figure.textContent);
   };
   const reminder = (id: number, cnt: number) => ({
     ParticularTemplate: { id },

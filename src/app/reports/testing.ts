@@ -1,12 +1,10 @@
-import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, type Observable } from 'rxjs';
-import { expect, vi } from 'vitest';
+import { vi } from 'vitest';
 import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider, type SessionRecord } from '../core/session/session';
 import { providers } from '../providers';
-import type { ReportFramePage } from './frame/report-frame';
 
 /** A request that waits until the test answers it. */
 export class Request {
@@ -43,50 +41,4 @@ export function reportApp() {
     stopLoader: () => (app.busy = undefined),
   });
   return app;
-}
-
-const wordsOf = (element: Element): string => {
-  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
-  const words = [];
-  while (texts.nextNode()) {
-    words.push(texts.currentNode.textContent);
-  }
-  return words.join(' ').replace(/\s+/g, ' ').trim();
-};
-
-/** Opens a report, as the menu would. */
-export function openReport(type: Type<ReportFramePage>, params: object = {}) {
-  const fixture = TestBed.createComponent(type);
-  const element = fixture.nativeElement as HTMLElement;
-  const page = Object.assign(fixture.componentInstance, params);
-  const all = (selector: string) =>
-    [...element.querySelectorAll<HTMLElement>(selector)].filter(part => !part.closest('[hidden]'));
-  const settle = async () => {
-    await new Promise(resolve => setTimeout(resolve));
-    fixture.detectChanges();
-  };
-  page.ionViewWillEnter();
-  fixture.detectChanges();
-  return {
-    page,
-    fixture,
-    all,
-    /** What the user reads in each such element, once all that has come is taken in. */
-    read: async (selector: string) => {
-      await settle();
-      return all(selector).map(wordsOf);
-    },
-    press: async (name: string) => {
-      await settle();
-      const isIt = (button: Element) =>
-        (
-          (button.shadowRoot?.querySelector('button') ?? button).getAttribute('aria-label') ??
-          wordsOf(button)
-        ).endsWith(name);
-      (
-        all('button, ion-button, ion-segment-button').find(isIt) ?? expect.fail(`No ${name}`)
-      ).click();
-      await settle();
-    },
-  };
 }

@@ -5,6 +5,7 @@ import { expect, it, vi } from 'vitest';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { AnswerEnvelope } from '../../api/records';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { JewelleryDetailCard, type ShownPiece } from '../jewellery/jewellery-detail-card';
 import { DocumentDetailPage, documentDetailParts } from './document-detail';
 import { stateOf, type DocumentDetailKind, type ItemisedDocument } from './shown-document';
@@ -41,13 +42,10 @@ class Detail extends DocumentDetailPage<Answer, Shown> {
 async function opened(...first: Observable<Answer>[]) {
   answers = first;
   TestBed.configureTestingModule({ providers });
-  const fixture = TestBed.createComponent(Detail);
-  const element = fixture.nativeElement as HTMLElement;
-  fixture.autoDetectChanges();
-  await fixture.whenStable();
+  const { element, all, click } = await openPage(Detail);
   return {
-    text: () => expect.poll(() => element.textContent.replaceAll(/\s+/g, ' ')),
-    press: (selector: string) => element.querySelector<HTMLElement>(selector)?.click(),
+    text: () => expect(element.textContent.replaceAll(/\s+/g, ' ')),
+    press: (selector: string) => click(all(selector)[0]),
   };
 }
 
@@ -57,21 +55,21 @@ it.each([
   ['an answer that says nothing', of({ response: 'maybe' })],
 ])('tells of %s, and tries again', async (_name, answer) => {
   const { text, press } = await opened(answer);
-  await text().toContain(NO_ANSWER);
-  await text().not.toContain('Edit');
-  press('load-panel ion-button');
-  await text().toMatch(/\(A-7\).*Edit.*Priya Nair.*05\/Mar\/2024.*\(Item 0\).*₹ 1,25,000.5/);
-  await text().toContain('Remark: For the <b>wedding</b>');
-  await text().not.toContain(NO_ANSWER);
+  text().toContain(NO_ANSWER);
+  text().not.toContain('Edit');
+  await press('load-panel ion-button');
+  text().toMatch(/\(A-7\).*Edit.*Priya Nair.*05\/Mar\/2024.*\(Item 0\).*₹ 1,25,000.5/);
+  text().toContain('Remark: For the <b>wedding</b>');
+  text().not.toContain(NO_ANSWER);
 });
 
 it('stays when the customer can not be looked up', async () => {
   const { text, press } = await opened();
-  await text().toContain('Priya Nair');
+  text().toContain('Priya Nair');
   const ask = vi.spyOn(TestBed.inject(GlobalApiService), 'getCustomerInfo').mockReturnValue(of({}));
-  press('document-summary button');
-  await text().toContain(NO_ANSWER);
-  await text().toContain('Priya Nair');
+  await press('document-summary button');
+  text().toContain(NO_ANSWER);
+  text().toContain('Priya Nair');
   expect(ask).toHaveBeenCalledExactlyOnceWith(3);
 });
 

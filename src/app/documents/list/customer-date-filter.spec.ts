@@ -7,6 +7,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { DateButton } from '../../ui/fields/date-button';
 import { filterParts } from '../../ui/filter/filter-page';
 import { CustomerDateFilterPage, type FacetKind } from './customer-date-filter';
@@ -30,21 +31,16 @@ it.each([
   vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
   vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement);
   vi.spyOn(TestBed.inject(ApiServiceProvider), 'getCustomerList').mockReturnValue(answer);
-  const fixture = TestBed.createComponent(DocumentFilter);
-  const close = vi.spyOn(fixture.componentInstance, 'close').mockResolvedValue(true);
   const dates = { start_date: '2024-3-05', end_date: '' };
   const filterObject = { general_search: '', customer_id: '3,2', ...dates };
-  Object.assign(fixture.componentInstance, { filterObject });
-  fixture.autoDetectChanges();
+  const { page, press } = await openPage(DocumentFilter, { filterObject });
+  const close = vi.spyOn(page, 'close').mockResolvedValue(true);
   const apply = async () => {
-    await fixture.whenStable();
-    const buttons = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-button');
-    [...buttons].at(-1)?.click();
-    await fixture.whenStable();
+    await press('Apply');
     return close.mock.lastCall?.[0]?.filter;
   };
   expect(await apply()).toEqual({ customer_id, date_from: '2024-3-05', date_to: '' });
-  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('[color="light"]')?.click();
+  await press('Clear');
   expect(await apply()).toEqual({ customer_id: '', date_from: '', date_to: '' });
 });
 
@@ -69,31 +65,23 @@ class StoneFilter extends CustomerDateFilterPage<'stone_id'> {
   ];
 }
 
-function opened(its: FilterKind, params: object) {
+async function opened(its: FilterKind, params: object) {
   kind = its;
   TestBed.configureTestingModule({ providers });
   const customers = of({ response: 'success' as const, results });
   vi.spyOn(TestBed.inject(ApiServiceProvider), 'getCustomerList').mockReturnValue(customers);
   const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
-  const fixture = TestBed.createComponent(StoneFilter);
-  const close = vi.spyOn(fixture.componentInstance, 'close').mockResolvedValue(true);
-  Object.assign(fixture.componentInstance, params);
-  fixture.autoDetectChanges();
-  const pressLast = async (selector: string) => {
-    await fixture.whenStable();
-    const element = fixture.nativeElement as HTMLElement;
-    [...element.querySelectorAll<HTMLElement>(selector)].at(-1)?.click();
-    await fixture.whenStable();
-  };
+  const { page, fixture, all, click, press } = await openPage(StoneFilter, params);
+  const close = vi.spyOn(page, 'close').mockResolvedValue(true);
   return {
     alert,
     pickFrom: async (day: string) => {
-      await pressLast('nav button');
+      await click(all('nav button').at(-1));
       const from = fixture.debugElement.query(By.directive(DateButton));
       from.injector.get(DateButton).valueChange.emit(day);
     },
     apply: async () => {
-      await pressLast('ion-footer ion-button');
+      await press('Apply');
       return close.mock.lastCall?.[0]?.filter;
     },
   };
@@ -106,7 +94,7 @@ it.each([
   const days = { start_due_date: '2024-3-05', end_date: '2024-4-01' };
   const filterObject = { customer_id: '2', stone_id: '3,1', ...days };
   const its = { ...BY_DUE_DATE, restoresAlways: false };
-  const filter = opened(its, { isFilterSelected, filterObject });
+  const filter = await opened(its, { isFilterSelected, filterObject });
   expect(await filter.apply()).toEqual(chosen);
 });
 
@@ -116,7 +104,7 @@ it.each([
   ['not after the last day', BY_DUE_DATE, '2024-3-05', ''],
   ['unless any order will do', { ...BY_DUE_DATE, isOrdered: false }, '2024-3-05', '2999-1-01'],
 ])('a first day in the future: %s', async (_name, its, end_due_date, date_from) => {
-  const filter = opened(its, { filterObject: { end_due_date } });
+  const filter = await opened(its, { filterObject: { end_due_date } });
   await filter.pickFrom('2999-1-01');
   expect(await filter.apply()).toMatchObject({ date_from });
   expect(filter.alert).toHaveBeenCalledTimes(date_from ? 0 : 1);

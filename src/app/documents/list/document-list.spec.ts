@@ -9,6 +9,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { DocumentListPage, documentListParts } from './document-list';
 import { cancelQuestion, withDueKeys, type Cancelling, type DocumentListKind } from './list-kind';
 
@@ -76,39 +77,15 @@ beforeEach(() => {
 });
 
 async function enter() {
-  const fixture = TestBed.createComponent(Documents);
-  const element = fixture.nativeElement as HTMLElement;
-  const settle = async () => {
-    await fixture.whenStable();
-    fixture.detectChanges();
-  };
-  const open = () => {
-    fixture.componentInstance.ionViewWillEnter();
-    return settle();
-  };
-  const press = async (target?: HTMLElement | null) => {
-    (target ?? expect.fail('Nothing to press')).click();
-    await settle();
-  };
-  fixture.autoDetectChanges();
-  const search = element.querySelector('input') ?? expect.fail();
-  await open();
+  const { element, all, enter: open, click, search: type } = await openPage(Documents);
   return {
     open,
-    search,
+    type,
+    search: all<HTMLInputElement>('input')[0] ?? expect.fail(),
     text: () => element.textContent,
-    type: (text: string) => {
-      search.value = text;
-      search.dispatchEvent(new Event('input'));
-      return settle();
-    },
-    filter: () => press(element.querySelector<HTMLElement>('[src*="filter"]')),
+    filter: () => click(all('[src*="filter"]')[0]),
     tap: (name: string, place = 0) =>
-      press(
-        [...element.querySelectorAll('button')].filter(({ textContent }) =>
-          textContent.trim().startsWith(name),
-        )[place],
-      ),
+      click(all('button').filter(({ textContent }) => textContent.trim().startsWith(name))[place]),
   };
 }
 

@@ -6,6 +6,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { SilverQuotationDetailPage } from './silver-quotation-detail';
 
 const Design = { id: 12, design_no: 'SD-12' };
@@ -26,12 +27,9 @@ async function tapLine(design_data?: object[]) {
   const getQuotationDetail = () => of({ response: 'success', quotation_invoice_data });
   const api = TestBed.inject(SilverApiServiceProvider);
   Object.assign(api, { getQuotationDetail, getQuotationItemDetail });
-  const fixture = TestBed.createComponent(SilverQuotationDetailPage);
-  const element = fixture.nativeElement as HTMLElement;
-  fixture.autoDetectChanges();
-  await expect.poll(() => element.textContent).toMatch(/\(1Items\).*\$\s0.*\$\s1,00,000/s);
-  element.querySelector<HTMLElement>('detail-line button')?.click();
-  await fixture.whenStable();
+  const { element, all, click } = await openPage(SilverQuotationDetailPage);
+  expect(element.textContent).toMatch(/\(1Items\).*\$\s0.*\$\s1,00,000/s);
+  await click(all('detail-line button')[0]);
   expect(getQuotationItemDetail).toHaveBeenCalledExactlyOnceWith(12, 'design_id');
   return modal;
 }

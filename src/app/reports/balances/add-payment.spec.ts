@@ -9,6 +9,7 @@ import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider, type SessionRecord } from '../../core/session/session';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { AddPaymentPage } from './add-payment';
 
 const RUPEE: Currency = { currency_code: 'INR', unicode: '&#8377;', rate: 1 };
@@ -26,23 +27,20 @@ async function open(currencies: Observable<AnswerEnvelope & { results?: Currency
   ledger.mockReturnValue(of({ response: 'success', balance_sheet_data: [] }));
   const answer = new Subject<AnswerEnvelope>();
   vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
-  const fixture = TestBed.createComponent(AddPaymentPage);
-  fixture.componentInstance.id = 7;
-  fixture.autoDetectChanges();
-  await fixture.whenStable();
-  const element = fixture.nativeElement as HTMLElement;
+  const { all, read } = await openPage(AddPaymentPage, { id: 7 });
   return {
     answer,
+    read,
     post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
     alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
     toast: vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement),
     type: (field: 'rate' | 'amount', text: string) => {
       const input =
-        element.querySelectorAll('ion-input')[field === 'rate' ? 1 : 2] ?? expect.fail();
+        all<HTMLIonInputElement>('ion-input')[field === 'rate' ? 1 : 2] ?? expect.fail();
       input.value = text;
       input.dispatchEvent(new Event('ionInput'));
     },
-    save: () => element.querySelector<HTMLElement>('.actions > :last-child')?.click(),
+    save: () => all('.actions > :last-child')[0]?.click(),
   };
 }
 
@@ -84,14 +82,12 @@ it('posts what is typed, once, with the rate of the list', async () => {
 
 it('keeps a rate that was typed before the currencies came', async () => {
   const currencies = new Subject<AnswerEnvelope & { results: Currency[] }>();
-  const { post, save, type } = await open(currencies);
+  const { post, read, save, type } = await open(currencies);
   type('rate', '80');
   type('amount', '5');
   currencies.next({ response: 'success', results: [RUPEE] });
   currencies.complete();
-  await vi.waitFor(() => {
-    expect(document.querySelector('ion-select-option')?.textContent).toContain('INR');
-  });
+  expect((await read('ion-select-option')).join()).toContain('INR');
   save();
   expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: '80' });
 });

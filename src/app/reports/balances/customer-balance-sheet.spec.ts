@@ -6,6 +6,7 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { PagedAnswer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { CustomerBalanceSheetPage } from './customer-balance-sheet';
 
 type Answer = PagedAnswer & { quotation_invoices?: CustomerBalance[] };
@@ -30,48 +31,36 @@ beforeEach(() => {
   });
 });
 
-function open() {
-  const fixture = TestBed.createComponent(CustomerBalanceSheetPage);
-  fixture.autoDetectChanges();
-  const element = fixture.nativeElement as HTMLElement;
-  const input = element.querySelector('input') ?? expect.fail();
+async function open() {
+  const { all, click, read, search } = await openPage(CustomerBalanceSheetPage);
   return {
-    input,
-    shows: (text: string | RegExp) =>
-      vi.waitFor(() => {
-        fixture.detectChanges();
-        expect(element.querySelector('ion-content')?.textContent.replace(/\s+/g, ' ')).toMatch(
-          text,
-        );
-      }),
-    tap: (selector: string) => {
-      (element.querySelector<HTMLElement>(selector) ?? expect.fail(selector)).click();
+    input: all<HTMLInputElement>('input')[0],
+    shows: async (text: string | RegExp) => {
+      expect((await read('ion-content')).join()).toMatch(text);
     },
-    type: (text: string) => {
-      input.value = text;
-      input.dispatchEvent(new Event('input'));
-    },
+    tap: (selector: string) => click(all(selector)[0]),
+    type: search,
   };
 }
 
 it('shows the rows of the newest search, without what they lack', async () => {
-  const { type, shows } = open();
-  type('pri');
+  const { type, shows } = await open();
+  await type('pri');
   asked[1]?.answer.next(found('Priya'));
   asked[0]?.answer.next(found('Everybody'));
   await shows(/^ ?Priya ?Balance 0 Add Payment View Detail ?$/);
 });
 
 it('a search that did not come is not "not found", and "Retry" lists everybody', async () => {
-  const { input, shows, tap, type } = open();
-  type('pri');
+  const { input, shows, tap, type } = await open();
+  await type('pri');
   asked[1]?.answer.error(new Error('Timed out'));
   await shows(/^ ?Server could not response. Please try later. Retry ?$/);
-  tap('load-panel ion-button');
+  await tap('load-panel ion-button');
   asked[2]?.answer.next({ response: 'success', quotation_invoices: [] });
   await shows('Searching record not found!');
   expect(asked.map(({ search }) => search)).toEqual(['', 'pri', '']);
-  expect(input.value).toBe('');
+  expect(input?.value).toBe('');
 });
 
 it.each([
@@ -81,11 +70,11 @@ it.each([
   const modal = vi
     .spyOn(TestBed.inject(Navigation), 'modal')
     .mockResolvedValue(answer as undefined);
-  const { shows, tap, type } = open();
-  type('pri');
+  const { shows, tap, type } = await open();
+  await type('pri');
   asked[1]?.answer.next(found('Priya'));
   await shows('Priya');
-  tap('footer .go');
+  await tap('footer .go');
   expect(modal.mock.lastCall?.[1]).toMatchObject({ custName: 'Priya', id: 7 });
   await modal.mock.results[0]?.value;
   expect(asked.map(({ search }) => search)).toEqual(searches);

@@ -2,7 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { beforeEach, expect, it } from 'vitest';
 import { GlobalApiService } from '../../api/company/global-api-service';
-import { openReport, reportApp, Request } from '../testing';
+import { openPage } from '../../testing';
+import { reportApp, Request } from '../testing';
 import { CustomerBalanceDetailPage } from './customer-balance-detail';
 import { runningBalance } from './ledger';
 
@@ -45,7 +46,7 @@ it.each([
   [-1200.5, 'Priya ₹ 1200.5 (Dr)'],
   [null, 'Priya ₹ 0'],
 ])('the summary of a balance of %s', async (balance_amount, row) => {
-  const report = openReport(CustomerBalanceDetailPage);
+  const report = await openPage(CustomerBalanceDetailPage);
   const Customer = { customer_name: 'Priya', phone_no: null };
   request.answer({ summary_report: { 0: { balance_amount }, Customer } });
   expect(await report.read('tbody tr, .nothing-found')).toEqual([row]);
@@ -55,7 +56,7 @@ it.each([
   ['failed', undefined],
   ['brought an unknown word', { response: 'maybe' }],
 ])('goes on over a page that %s at first, and from 0 on another day', async (_, answer) => {
-  const report = openReport(CustomerBalanceDetailPage, { id: 7 });
+  const report = await openPage(CustomerBalanceDetailPage, { id: 7 });
   const trigger = (selector: string, event: string, value?: string) => {
     report.fixture.debugElement.query(By.css(selector)).triggerEventHandler(event, value);
   };
@@ -82,7 +83,7 @@ it.each([
 });
 
 it('shows the formatting of a remark, and runs nothing of it', async () => {
-  const report = openReport(CustomerBalanceDetailPage);
+  const report = await openPage(CustomerBalanceDetailPage);
   const particular = '<b>Cash</b><img src="x" onerror="alert(1)"><script>alert(2)</script>';
   request.answer({ balance_sheet_data: [{ particular }] });
   await report.press('View Report List');

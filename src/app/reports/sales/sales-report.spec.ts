@@ -5,6 +5,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { Dialogs } from '../../core/messages/dialogs';
+import { openPage, type OpenPage } from '../../testing';
 import { GemsDailySalesPage } from '../gems/gems-daily-sales';
 import { GemsMonthlySalesPage } from '../gems/gems-monthly-sales';
 import { GemsStoneWiseSalesPage } from '../gems/gems-stone-wise-sales';
@@ -14,7 +15,7 @@ import { MonthlySalesPage } from '../jewellery/monthly-sales';
 import { SilverCategoryWiseSalesPage } from '../silver/silver-category-wise-sales';
 import { SilverDailySalesPage } from '../silver/silver-daily-sales';
 import { SilverMonthlySalesPage } from '../silver/silver-monthly-sales';
-import { openReport, reportApp, Request } from '../testing';
+import { reportApp, Request } from '../testing';
 
 const NO_ANSWER = 'Server could not response. Please try later.';
 const NO_RECORD = 'Report have not record. Sorry, can not be download.';
@@ -65,7 +66,7 @@ beforeEach(() => {
   }
 });
 
-const pick = ({ fixture }: ReturnType<typeof openReport>, value: string): void => {
+const pick = ({ fixture }: OpenPage, value: string): void => {
   fixture.debugElement.query(By.css('date-button')).triggerEventHandler('valueChange', value);
 };
 
@@ -111,7 +112,7 @@ describe('what is shown', () => {
   ])(
     'report %#: its summary, a card, and a card of which nothing is known',
     async (type, summary_report, rows, card) => {
-      const report = openReport(type);
+      const report = await openPage(type);
       request.answer({ summary_report, sales_items: [ITEM, { Customer: null }] });
       expect(await report.read('tbody tr')).toEqual(rows);
       await report.press('View Report List');
@@ -125,7 +126,7 @@ describe('what is shown', () => {
     [SilverMonthlySalesPage, '-₹0'],
     [SilverCategoryWiseSalesPage, '₹0'],
   ])('silver %#: a loss of nothing, and what was sold by the other unit', async (type, loss) => {
-    const report = openReport(type);
+    const report = await openPage(type);
     const sold = [{ price_unit: 'gwt', gwt: 0 }, { price_unit: 'pcs' }];
     request.answer({ sales_items: sold.map(line => ({ ...ITEM, SilverJewellerySoldItem: line })) });
     await report.press('View Report List');
@@ -137,7 +138,7 @@ describe('what is shown', () => {
     [DailySalesPage, 'paging_option'],
     [GemsDailySalesPage, 'paginator'],
   ])('list %# ends where %s says so', async (type, paging) => {
-    const report = openReport(type);
+    const report = await openPage(type);
     request.answer({ sales_items: [ITEM], [paging]: { nextPage: false } });
     await report.press('View Report List');
     expect(await report.read('.list-end')).toEqual([]);
@@ -151,7 +152,7 @@ describe('nothing found', () => {
     [MonthlySalesPage, 1, /selected month\. Month \w{3} \d{4}$/],
     [CategoryWiseSalesPage, 1, /selected date\.$/],
   ])('report %# says so in both steps, and has no file', async (type, rows, text) => {
-    const report = openReport(type);
+    const report = await openPage(type);
     request.answer({ summary_report: [{ ...totals(5), ...group(1, 'A') }], sales_items: [] });
     expect(await report.read('.nothing-found')).toEqual([expect.stringMatching(text)]);
     expect(await report.read('tbody tr')).toHaveLength(rows);
@@ -164,7 +165,7 @@ describe('nothing found', () => {
   });
 
   it("silver's range goes by its summary at first, then by its items", async () => {
-    const report = openReport(SilverCategoryWiseSalesPage);
+    const report = await openPage(SilverCategoryWiseSalesPage);
     request.answer({ sales_items: [ITEM] });
     await report.press('View Report List');
     expect(await report.read('.nothing-found')).toHaveLength(1);
@@ -174,14 +175,14 @@ describe('nothing found', () => {
   });
 
   it('is what an unknown response means', async () => {
-    const report = openReport(DailySalesPage);
+    const report = await openPage(DailySalesPage);
     request.answer({ response: 'closed' });
     expect(await report.read('.nothing-found')).toHaveLength(1);
     expect(app.alerts).toEqual([]);
   });
 
   it('is not what a failure means: that is told in either step, and tried again', async () => {
-    const report = openReport(DailySalesPage);
+    const report = await openPage(DailySalesPage);
     request.fail();
     expect(await report.read('.nothing-found')).toEqual([]);
     expect(app).toEqual({ alerts: [NO_ANSWER], busy: undefined });
@@ -197,7 +198,7 @@ describe('nothing found', () => {
 });
 
 it('a report that times out after it was left says nothing', async () => {
-  openReport(DailySalesPage).fixture.destroy();
+  (await openPage(DailySalesPage)).fixture.destroy();
   request.fail();
   await vi.waitFor(() => {
     expect(app.busy).toBeUndefined();
@@ -213,7 +214,7 @@ describe('another filter', () => {
   ])(
     'of report %# begins anew, and outlasts a return',
     async (type, value, filter, busy, skeletons) => {
-      const report = openReport(type);
+      const report = await openPage(type);
       expect(app.busy).toBe('');
       request.answer({ sales_items: [ITEM] });
       await report.press('View Report List');
@@ -234,7 +235,7 @@ describe('another filter', () => {
   );
 
   it('ends the indicator of the load that it overtakes, whose answer is dropped', async () => {
-    const report = openReport(MonthlySalesPage);
+    const report = await openPage(MonthlySalesPage);
     await report.press('View Report List');
     pick(report, '2020-03');
     request.answer({ response: 'error', message: 'Too late' }, 0);
@@ -243,7 +244,7 @@ describe('another filter', () => {
   });
 
   it('that is refused keeps the rows', async () => {
-    const report = openReport(DailySalesPage);
+    const report = await openPage(DailySalesPage);
     request.answer({ sales_items: [ITEM] });
     await report.press('View Report List');
     pick(report, '2999-1-01');
@@ -254,7 +255,7 @@ describe('another filter', () => {
 
   it('is a stone of the latest summary, for the file too', async () => {
     const choose = vi.spyOn(TestBed.inject(Dialogs), 'choose').mockResolvedValue('');
-    const report = openReport(GemsStoneWiseSalesPage);
+    const report = await openPage(GemsStoneWiseSalesPage);
     request.answer({ summary_report: [group(4, 'Ruby'), group(5, 'Opal')], sales_items: [ITEM] });
     await report.press('Opal');
     request.answer({ summary_report: [group(4, 'Ruby')], sales_items: [ITEM] });

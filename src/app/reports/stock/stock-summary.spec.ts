@@ -4,10 +4,11 @@ import { beforeEach, expect, it } from 'vitest';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { openPage } from '../../testing';
 import { GemsStockReportPage } from '../gems/gems-stock-report';
 import { StockReportPage } from '../jewellery/stock-report';
 import { SilverStockReportPage } from '../silver/silver-stock-report';
-import { openReport, reportApp, Request } from '../testing';
+import { reportApp, Request } from '../testing';
 
 const figures = (total_pcs: unknown, wt: unknown) => ({
   total_pcs,
@@ -51,18 +52,18 @@ it.each([
   [SilverStockReportPage, ['2 PIECES', ...WEIGHTS, ...PRICES]],
   [GemsStockReportPage, ['4 PACKTES', '1,23,456 PIECES', '12.51 cts WEIGHT', PRICES[0]]],
 ])('summary %# adds up all places of all groups, anew at each load', async (type, tiles) => {
-  const report = openReport(type);
+  const report = await openPage<unknown>(type);
   expect(await report.read('skeleton-rows > .card')).toHaveLength(8);
   expect(app.busy).toBeUndefined();
   request.answer(ANSWER);
   expect(await report.read('.tile')).toEqual(tiles);
-  report.page.ionViewWillEnter();
+  await report.enter();
   request.answer(ANSWER);
   expect(await report.read('.tile')).toEqual(tiles);
 });
 
 it('one group is open at a time: its places as they came, and their total', async () => {
-  const report = openReport(GemsStockReportPage);
+  const report = await openPage(GemsStockReportPage);
   const tab = (index: number) => {
     const tabs = report.fixture.debugElement.query(By.css('ion-segment'));
     tabs.triggerEventHandler('ngModelChange', index);
@@ -86,7 +87,7 @@ it.each([
   [StockReportPage, 1, 0],
   [GemsStockReportPage, 0, 1],
 ])('summary %# that failed offers "Retry" above tiles of 0', async (type, skeletons, panels) => {
-  const report = openReport(type);
+  const report = await openPage<unknown>(type);
   request.fail();
   expect(await report.read('.tile')).toContain('₹ 0 COST PRICE');
   await report.press('Retry');
@@ -104,18 +105,18 @@ it.each([
   [StockReportPage, 0],
   [SilverStockReportPage, 5],
 ])('summary %# that was not found: what the next load brings', async (type, tiles) => {
-  const report = openReport(type);
+  const report = await openPage<unknown>(type);
   request.answer({ response: 'none' });
   expect(await report.read('ion-content, step-headers, ion-footer')).toEqual(['Record not found!']);
   await report.press('Download PDF');
   expect(request.asked).toEqual([['view']]);
-  report.page.ionViewWillEnter();
+  await report.enter();
   request.answer(ANSWER);
   expect(await report.read('.tile')).toHaveLength(tiles);
 });
 
 it('a shop without categories has a summary, of nothing', async () => {
-  const report = openReport(StockReportPage);
+  const report = await openPage(StockReportPage);
   request.answer({ available_categories: [] });
   expect(await report.read('.tile')).toContain('0 PIECES');
   await report.press('Download PDF');

@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { firstValueFrom, NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
@@ -14,6 +14,7 @@ import { Navigation } from '../../core/pages/navigation';
 import { CustomerField } from '../../documents/form/customer-field';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
+import { openPage, type OpenPage } from '../../testing';
 import { SalesReturnPage } from '../jewellery/sales-return';
 import { SilverSalesReturnPage } from '../silver/silver-sales-return';
 
@@ -50,7 +51,7 @@ const soldLot = (id: number) => ({
 
 let api: ApiServiceProvider;
 let alert: MockInstance<ProSpecificLib['showAlert']>;
-let fixture: ComponentFixture<unknown>;
+let form: OpenPage;
 let posted: Field[] | undefined;
 
 /** Each business has a stored return of item 1, and has sold the items 1 to 3. */
@@ -101,9 +102,7 @@ beforeEach(() => {
   alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
 });
 
-const all = <E extends HTMLElement>(selector: string) => [
-  ...(fixture.nativeElement as HTMLElement).querySelectorAll<E>(selector),
-];
+const all = <E extends HTMLElement>(selector: string) => form.all<E>(selector);
 const textOf = (selector: string) => all(selector)[0]?.textContent.replace(/\s+/g, ' ').trim();
 const total = () => textOf('.sum b');
 const ticks = () => all<HTMLInputElement>('[type=checkbox]').map(({ checked }) => checked);
@@ -116,33 +115,24 @@ const sent = (key: string) =>
     .map(([, value]) => value)
     .join();
 
+/** A field gets its value after the rest. */
 async function settle(): Promise<void> {
-  for (let turn = 0; turn < 2; turn++) {
-    await new Promise(resolve => setTimeout(resolve));
-    fixture.detectChanges();
-  }
-  await Promise.resolve(); // A field gets its value after the rest.
+  await form.settle();
+  await form.settle();
 }
 
-async function open(page: Type<unknown>, isEdit = true): Promise<void> {
-  fixture = TestBed.createComponent(page);
-  Object.assign(fixture.componentInstance as object, isEdit && { isEdit, invoiceId: 30 });
-  fixture.detectChanges();
+async function open(page: Type<object>, isEdit = true): Promise<void> {
+  form = await openPage(page, isEdit ? { isEdit, invoiceId: 30 } : {});
   await settle();
 }
 
 async function tap(...names: string[]): Promise<void> {
-  for (const name of names) {
-    const control = all('ion-button, button, input').find(
-      other => (other.getAttribute('aria-label') ?? other.textContent.trim()) === name,
-    );
-    (control ?? expect.fail(`There is no ${name}.`)).click();
-    await settle();
-  }
+  await form.press(...names);
+  await settle();
 }
 
 async function tell(selector: string, event: string, value?: unknown, place = 0): Promise<void> {
-  fixture.debugElement.queryAll(By.css(selector))[place]?.triggerEventHandler(event, value);
+  form.fixture.debugElement.queryAll(By.css(selector))[place]?.triggerEventHandler(event, value);
   await settle();
 }
 
@@ -251,7 +241,7 @@ it('names the customer who has bought nothing, but not when the list did not com
 it('lists the customers once, even if the answer tells of more', async () => {
   api.getCustomerList = () => success({ results: [{ id: 5 }], more: true });
   await open(SalesReturnPage, false);
-  const { source } = fixture.debugElement
+  const { source } = form.fixture.debugElement
     .query(By.directive(CustomerField))
     .injector.get(CustomerField);
   expect(await firstValueFrom(source(1, ''))).toMatchObject({ results: [{ id: 5 }], more: false });

@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { TestBed } from '@angular/core/testing';
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
@@ -12,6 +12,7 @@ import { BackButton } from '../../core/pages/back-button';
 import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { providers } from '../../providers';
+import { openPage, type OpenPage } from '../../testing';
 import type { PagedList } from '../../ui/list/paged-list';
 import { AddStockCheckNamePage } from '../names/add-stock-check-name';
 import { StockCheckNamePage } from '../names/stock-check-name';
@@ -33,7 +34,7 @@ let instead: Observable<StockCheckAnswer> | undefined;
 let starts: number[];
 let api: ApiServiceProvider;
 let dialogs: Dialogs;
-let fixture: ComponentFixture<unknown>;
+let shown: OpenPage;
 
 function from(start: number): Observable<StockCheckAnswer> {
   starts.push(start);
@@ -55,43 +56,28 @@ beforeEach(() => {
   vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
 });
 
-const element = () => fixture.nativeElement as HTMLElement;
-const text = () => element().textContent.replace(/\s+/g, ' ');
-const boxes = () => [...element().querySelectorAll<HTMLInputElement>('[type=checkbox]')];
+const text = () => shown.element.textContent.replace(/\s+/g, ' ');
+const boxes = () => shown.all<HTMLInputElement>('[type=checkbox]');
+const tap = (name: string) => shown.press(name);
 
-async function settle(): Promise<void> {
-  await new Promise(resolve => setTimeout(resolve));
-  fixture.detectChanges();
-}
-
-async function open<P>(page: Type<P>, params: Partial<P> = {}): Promise<P> {
-  const made = TestBed.createComponent(page);
-  fixture = made;
-  Object.assign(made.componentInstance as object, params);
-  fixture.detectChanges();
-  await settle();
-  return made.componentInstance;
-}
-
-async function tap(name: string): Promise<void> {
-  [...element().querySelectorAll<HTMLElement>('ion-button, button')]
-    .find(button => (button.getAttribute('aria-label') ?? button.textContent).includes(name))
-    ?.click();
-  await settle();
+async function open<P extends object>(type: Type<P>, params: Partial<P> = {}): Promise<P> {
+  const opened = await openPage(type, params);
+  shown = opened;
+  return opened.page;
 }
 
 async function tick(...ids: number[]): Promise<void> {
   for (const id of ids) {
     boxes()[id - 1]?.click();
   }
-  await settle();
+  await shown.settle();
 }
 
-const shownList = () => (fixture.componentInstance as { list: PagedList<unknown> }).list;
+const shownList = () => (shown.page as { list: PagedList<unknown> }).list;
 
 async function scrollToEnd(): Promise<void> {
   await shownList().loadMore();
-  await settle();
+  await shown.settle();
 }
 
 it.each<[string, Type<object>, object, number[]]>([
@@ -150,10 +136,10 @@ it('posts in the order of ticking, and keeps a tick that is made meanwhile', asy
   await tap('Save');
   instead = of({ response: 'success', data: ALL.slice(9), recordsTotal: 22, recordsFiltered: 22 });
   server.next({ response: 'success' });
-  await settle();
+  await shown.settle();
   expect(save.mock.calls).toEqual([[5, [7, 3, 1]]]);
   expect(text()).toContain('Save (1)');
-  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+  expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
 });
 
 it.each([
@@ -181,11 +167,11 @@ it('a new run reaches its opener, though the user goes back while it is saved', 
   await tap('Save');
   const loader = TestBed.inject(LoaderProvider);
   loader.stopLoader(); // The first press has closed it.
-  TestBed.inject(BackButton).taken.get(element())?.action();
+  TestBed.inject(BackButton).taken.get(shown.element)?.action();
   expect(loader.isLoaderShowing).toBe(true);
   const saved_data = { JewelleryStockCheck: { id: 3, check_name: 'Safe' } };
   server.next({ response: 'success', saved_data } as AnswerEnvelope);
-  await settle();
+  await shown.settle();
   expect(close.mock.calls[0]).toEqual([{ newStockCheckName: saved_data }]);
 });
 
@@ -200,7 +186,7 @@ it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
   scanner.mockResolvedValue({ text: 'J7' });
   await tap('Scan');
   slow.next({ response: 'success', data: [piece(5)], recordsTotal: 25, recordsFiltered: 1 });
-  await settle();
+  await shown.settle();
   expect(text()).toContain('Save (2)');
   expect(boxes().map(({ checked }) => checked)).toEqual([true]);
 });
@@ -217,9 +203,9 @@ it('begins anew where a colleague has found pieces, and counts his finds', async
   await scrollToEnd();
   await scrollToEnd();
   expect(starts).toEqual([0, 10, 0, 10]);
-  const cards = [...element().querySelectorAll('piece-card span:first-child b')];
+  const cards = shown.all('piece-card span:first-child b');
   expect(new Set(cards.map(card => card.textContent)).size).toBe(20);
-  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+  expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
 });
 
 it('counts a piece once that a colleague has found, too, or that a save without answer did', async () => {
@@ -231,7 +217,7 @@ it('counts a piece once that a colleague has found, too, or that a save without 
   await shownList().reload();
   vi.spyOn(api, 'saveCheckedStock').mockReturnValue(of({ response: 'success' }));
   await tap('Save');
-  expect(element().querySelector('[slot=end] ion-button')?.textContent.trim()).toBe('7');
+  expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
 });
 
 it('a run whose answer was lost is chosen once the names tell that it was made', async () => {
@@ -248,9 +234,7 @@ it('a run whose answer was lost is chosen once the names tell that it was made',
   vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(
     close.mock.calls[0]?.[0] as never,
   );
-  const page = await open(StockCheckNamePage);
-  page.ionViewWillEnter();
-  await settle();
+  await open(StockCheckNamePage);
   names.mockReturnValue(of({ response: 'success', results: [run] }));
   await tap('New Name');
   expect(text()).toContain('Select Stock Check Safe');
@@ -263,7 +247,7 @@ it('a run that was finished all the same leaves the names, and none of them wher
   api.setFinishStockCheck = () => LOST;
   const page = await open(StockCheckNamePage);
   page.ionViewWillEnter();
-  await settle();
+  await shown.settle();
   vi.spyOn(dialogs, 'choose').mockResolvedValue(0);
   await tap('Select Stock Check');
   listed = LOST;

@@ -1,4 +1,4 @@
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { of, Subject, takeUntil, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -11,7 +11,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
-import type { StockBrowserPage } from './stock-browser';
+import { openPage, type OpenPage } from '../../testing';
 
 const Category = { category_name: 'Ring' };
 const ring = { JewelleryStock: { id: 7, stock_no: 'J7', design_no: 'D-1', status: 1 }, Category };
@@ -28,11 +28,10 @@ type Ask = (
 ) => Observable<AnswerEnvelope>;
 
 let api: ApiServiceProvider;
-let fixture: ComponentFixture<StockBrowserPage<object>>;
+let list: OpenPage;
 let question: string;
 
-const element = () => fixture.nativeElement as HTMLElement;
-const title = () => element().querySelector('ion-title')?.textContent.trim();
+const title = () => list.all('ion-title')[0]?.textContent.trim();
 
 const answerWith =
   (answer: object): Ask =>
@@ -52,27 +51,15 @@ beforeEach(() => {
   });
 });
 
-async function settle(): Promise<void> {
-  await new Promise(resolve => setTimeout(resolve));
-  fixture.detectChanges();
-}
-
 async function open(page: PageRef, params: object = {}): Promise<void> {
-  fixture = TestBed.createComponent((await page()) as never);
-  Object.assign(fixture.componentInstance, params);
-  fixture.detectChanges();
-  fixture.componentInstance.ionViewWillEnter();
-  await settle();
+  list = await openPage(await page(), params);
 }
 
-const tap = async (button: string) => {
-  element().querySelector<HTMLElement>(button)?.click();
-  await settle();
-};
+const tap = (button: string) => list.click(list.all(button)[0]);
 
 /** What each card offers beside the item's detail. */
 const offers = () =>
-  [...element().querySelectorAll('.card')].map(card =>
+  list.all('.card').map(card =>
     [...card.querySelectorAll('button:not(.cover), input, img.start')]
       .map(part => part.getAttribute('aria-label') ?? part.getAttribute('alt') ?? part.textContent)
       .map(name => name.trim())
@@ -133,7 +120,7 @@ it('a pick whose list was left opens nothing above the form', async () => {
   await open(pages.ActiveStockPage, sale);
   await tap('.add');
   expect(answer.observed).toBe(true);
-  fixture.destroy();
+  list.fixture.destroy();
   answer.next({ response: 'success', stock_data: ring } as never);
   await new Promise(resolve => setTimeout(resolve));
   expect(modal).not.toHaveBeenCalled();
@@ -143,8 +130,8 @@ it('a next page cancels nothing, be it what the filter asks', async () => {
   const abort = vi.spyOn(api, 'abortAllHttpRequest');
   await open(pages.ActiveStockPage);
   expect(abort).toHaveBeenCalledOnce();
-  fixture.debugElement.query(By.css('.list-end > i')).triggerEventHandler('seen');
-  await settle();
+  list.fixture.debugElement.query(By.css('.list-end > i')).triggerEventHandler('seen');
+  await list.settle();
   expect(offers()).toHaveLength(4);
   expect(abort).toHaveBeenCalledOnce();
 });
@@ -159,20 +146,13 @@ it('a search that overtakes the first load ends its busy indicator', async () =>
   };
   let answer = new Subject<AnswerEnvelope>();
   api.getStockList = () => (answer = new Subject()).pipe(takeUntil(aborted));
-  const search = async (text: string) => {
-    const input = element().querySelector('input') ?? new HTMLInputElement();
-    input.value = text;
-    input.dispatchEvent(new Event('input'));
-    await settle();
-  };
-
   await open(pages.ActiveStockPage);
-  await search('r');
+  await list.search('r');
   expect(stop).not.toHaveBeenCalled();
   answer.next({ response: 'success' });
-  await settle();
+  await list.settle();
   expect(stop).toHaveBeenCalledOnce();
   start.mockClear();
-  await search('ri');
+  await list.search('ri');
   expect(start).not.toHaveBeenCalled();
 });

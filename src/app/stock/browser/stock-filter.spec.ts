@@ -9,6 +9,7 @@ import { Dialogs } from '../../core/messages/dialogs';
 import type { StockFilterPage } from '../../goods/filter/stock-filter';
 import { narrows, type GemsFilterSelection } from '../../goods/filter/stock-filter-record';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import { ActiveGemsStockFilterPage } from '../gems/active-gems-stock-filter';
 import { ActiveStockFilterPage } from '../jewellery/active-stock-filter';
 import { ActiveSilverStockFilterPage } from '../silver/active-silver-stock-filter';
@@ -30,23 +31,14 @@ beforeEach(() => {
 });
 
 /** Opens the page; where `lists` names no other answer, each list brings the three options. */
-async function open(page: Type<unknown>, params: object, lists: Lists = {}) {
+async function open(type: Type<unknown>, params: object, lists: Lists = {}) {
   for (const api of [TestBed.inject(ApiServiceProvider), TestBed.inject(GemsApiServiceProvider)]) {
     for (const name of Object.keys(api).filter(key => /^get\w+List$/.test(key))) {
       Object.assign(api, { [name]: () => lists[name] ?? of(options) });
     }
   }
-  const fixture = TestBed.createComponent(page);
-  const filter = fixture.componentInstance as StockFilterPage<object, object>;
-  const close = vi.spyOn(filter, 'close').mockResolvedValue(true);
-  Object.assign(filter, params);
-  fixture.detectChanges();
-  await fixture.whenStable();
-  const press = async (name: string) => {
-    const buttons = [...(fixture.nativeElement as HTMLElement).querySelectorAll('ion-button')];
-    buttons.find(button => button.textContent.trim() === name)?.click();
-    await fixture.whenStable();
-  };
+  const { page, press } = await openPage(type as Type<StockFilterPage<object, object>>, params);
+  const close = vi.spyOn(page, 'close').mockResolvedValue(true);
   return {
     press,
     apply: async () => {

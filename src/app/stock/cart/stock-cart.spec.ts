@@ -1,4 +1,4 @@
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { TestBed } from '@angular/core/testing';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GemsRecord } from '../../api/gems/records';
 import type { JewelleryRecord } from '../../api/jewellery/records';
@@ -10,7 +10,7 @@ import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
-import type { StockCartPage } from './stock-cart';
+import { openPage } from '../../testing';
 
 const nameOf = new Map<unknown, string>(Object.entries(pages).map(([name, page]) => [page, name]));
 const piece = (id: number, status: number, selling_price: number) =>
@@ -55,20 +55,8 @@ afterEach(() => {
 });
 
 async function enter(page: PageRef) {
-  const fixture = TestBed.createComponent(await page()) as ComponentFixture<StockCartPage<unknown>>;
-  const element = fixture.nativeElement as HTMLElement;
-  fixture.componentInstance.ionViewWillEnter();
-  fixture.detectChanges();
-  const total = () => element.querySelector('.sum b')?.textContent;
-  const tap = async (text: string) => {
-    const buttons = [...element.querySelectorAll<HTMLElement>('button')];
-    const named = ({ ariaLabel, textContent }: HTMLElement) =>
-      (ariaLabel ?? textContent.replace(/\s+/g, ' ')).includes(text);
-    buttons.find(named)?.click();
-    await fixture.whenStable();
-    fixture.detectChanges();
-  };
-  return { tap, total };
+  const { all, press } = await openPage(await page());
+  return { tap: press, total: () => all('.sum b')[0]?.textContent };
 }
 
 it.each([

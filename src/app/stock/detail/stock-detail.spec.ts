@@ -11,8 +11,8 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 import type { StockDetailParams } from '../stock-kind';
-import type { StockDetailPage } from './stock-detail';
 
 const ring = { JewelleryStock: { id: 7, stock_no: 'J7', status: 1, ref_id: 70 } };
 const anklet = { SilverStock: { id: 8, stock_no: 'S8', status: 1 } };
@@ -50,26 +50,10 @@ const jewellery = () => TestBed.inject(ApiServiceProvider);
 const picks = () => TestBed.inject(ProSpecificLib).currentAddedIvoiceItems;
 
 async function open(page: PageRef, params: StockDetailParams) {
-  const fixture = TestBed.createComponent(await page());
-  for (const [name, value] of Object.entries(params)) {
-    fixture.componentRef.setInput(name, value);
-  }
-  fixture.detectChanges();
-  const element = fixture.nativeElement as HTMLElement;
-  const parts = () => [
-    ...element.querySelectorAll<HTMLButtonElement>('ion-title, ion-button, header > button'),
-  ];
+  const { fixture, element, all, enter, click } = await openPage(await page(), params);
+  const parts = () => all('ion-title, ion-button, header > button');
   const nameOf = (part: HTMLElement) =>
     part.getAttribute('aria-label') ?? (part.textContent.trim() || '×');
-  const settle = async () => {
-    await fixture.whenStable();
-    fixture.detectChanges();
-  };
-  const enter = () => {
-    (fixture.componentInstance as StockDetailPage<object, AnswerEnvelope>).ionViewWillEnter();
-    return settle();
-  };
-  await enter();
   return {
     element,
     enter,
@@ -78,12 +62,7 @@ async function open(page: PageRef, params: StockDetailParams) {
     },
     /** Titles and buttons, from top to bottom. */
     controls: () => parts().map(nameOf),
-    tap: (name: string) => {
-      parts()
-        .find(part => nameOf(part) === name)
-        ?.click();
-      return settle();
-    },
+    tap: (name: string) => click(parts().find(part => nameOf(part) === name)),
   };
 }
 

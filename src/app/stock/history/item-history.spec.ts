@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { pages } from '../../pages';
 import { providers } from '../../providers';
+import { openPage } from '../../testing';
 
 it.each([
   [pages.ActiveItemHistroyPage, ApiServiceProvider, 'getJewelItemHistory'],
@@ -26,12 +27,7 @@ it.each([
     };
     const api = TestBed.inject<Record<string, unknown>>(service as never);
     api[request] = () => of({ response: 'success', history: [entry] });
-    const fixture = TestBed.createComponent<object>(await page());
-    fixture.autoDetectChanges();
-    await vi.waitFor(() => {
-      expect(
-        (fixture.nativeElement as HTMLElement).querySelector('.card > small')?.textContent,
-      ).toMatch(/Asha\s+Monday Mar 04 2019/);
-    });
+    const { read } = await openPage<unknown>(await page());
+    expect((await read('.card > small')).join()).toMatch(/Asha\s+Monday Mar 04 2019/);
   },
 );
