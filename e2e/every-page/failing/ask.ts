@@ -24,6 +24,10 @@ export interface Ask {
   isSave?: true;
   /** A "success" alone is not enough for this save: it needs what comes with it. */
   bringsData?: true;
+  /** A second save like the first does no harm: a login, a file, a photograph without an item. */
+  isHarmless?: true;
+  /** What the page below says once it is saved, where another visit would find something else there. */
+  below?: RegExp;
   /** The steps between a failed save and the next try. */
   clearUp?: Step;
   /** Buttons that lead to further steps of the page, where more of the answer is shown. */

@@ -64,6 +64,7 @@ const status: Asks = {
       'saving',
       inTurn(tapFirst('[type=radio]'), type('Write remark here...', 'Not in its tray')),
       tap('Save'),
+      { below: /Status\nLost/ },
     ),
   ],
 };
@@ -93,7 +94,7 @@ export const asks: Record<PageName, Asks> = {
         'logging in',
         inTurn(type('Enter Username/ Id', 'jewellery'), type('Enter Password', 'demo')),
         tap('Login'),
-        { bringsData: true, hasNoTimeLimit: true, silentOn: ['loggedOut'] },
+        { bringsData: true, isHarmless: true, hasNoTimeLimit: true, silentOn: ['loggedOut'] },
       ),
     ],
   },
@@ -112,6 +113,7 @@ export const asks: Record<PageName, Asks> = {
           type('Confirm new password...', 'demo'),
         ),
         tap('RE-SET', 'Yes'),
+        { isHarmless: true },
       ),
     ],
   },
@@ -167,7 +169,7 @@ export const asks: Record<PageName, Asks> = {
   // A shop without names is no fault.
   StockCheckNamePage: { opening: { silentOn: ['empty'] }, others: [finishing(newRun)] },
   AddStockCheckNamePage: loadsAnd(
-    save('saving', typeNew('Stock check name', 'Tray '), tap('Save')),
+    save('saving', typeNew('Stock check name', 'Tray '), tap('Save'), { below: /Tray \d/ }),
   ),
   StockCheckPage: loadsAnd(
     searching,
@@ -201,7 +203,12 @@ export const asks: Record<PageName, Asks> = {
   PendingStockFilterPage: LOADS,
   StockForReturnPage: {
     opening: 'asks nothing',
-    others: [save('returning', undefined, tap('RETURN', 'Yes'), { request: /returnMemo/ })],
+    others: [
+      save('returning', undefined, tap('RETURN', 'Yes'), {
+        request: /returnMemo/,
+        below: /RETURN\n(?!1\n)/,
+      }),
+    ],
   },
   SilverPendingAddPage: approvalForm('SilverPendingListPage'),
   SilverPendingListPage: loadsAnd(sharing(), cancelling),

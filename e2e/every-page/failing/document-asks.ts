@@ -16,9 +16,19 @@ import {
 } from '../pages/steps';
 import { ways } from '../pages/ways';
 import type { Ask, Asks } from './ask';
-import { after, also, choose, editing, load, nextPage, save, searching } from './common-asks';
+import {
+  after,
+  also,
+  choose,
+  editing,
+  load,
+  nextPage,
+  save,
+  searching,
+  typeNew,
+} from './common-asks';
 
-const remark = type('Remark if any...', 'To be wrapped');
+const remark = typeNew('Remark if any...', 'To be wrapped ');
 const customers = load('customers', openChoices);
 
 /** Every list to choose from is searched and read on in the same way. */
@@ -103,8 +113,13 @@ export function returnForm(list: PageName, ...loads: Ask[]): Asks {
       load('sold items', tap('Items'), { ready: customer }),
       ...loads,
       save('saving', ticked, tap('Save Return', 'Yes')),
-      editing(list, 'EDIT', ['Edit Info']),
-      save('saving a change', tap('EDIT'), tap('Update Return', 'Yes'), { on: list }),
+      editing(list, 'EDIT', ['Filter', 'Edit Info']),
+      save(
+        'saving a change',
+        inTurn(tap('EDIT', 'Filter', 'Edit Info'), remark, tap('Items')),
+        tap('Update Return', 'Yes'),
+        { on: list },
+      ),
     ],
   };
 }
@@ -117,12 +132,20 @@ export const sharing = (file?: string): Ask =>
     async user => {
       await user.tap('SHARE', ...(file ? [user.first('button', file)] : []));
     },
-    { request: /download/, bringsData: true },
+    { request: /download/, bringsData: true, isHarmless: true },
   );
 
-export const cancelling = save('cancelling', undefined, tap('CANCEL', 'Yes'), {
-  request: /deactivate/,
-});
+let toCancel = '';
+
+/** Whatever the list shows by then, a second tap is for the same one. */
+export const cancelling = save(
+  'cancelling',
+  async user => {
+    toCancel = await user.first('article:not(.canceled) small').innerText();
+  },
+  user => user.tap(user.button('CANCEL', user.first('article', toCancel)), 'Yes'),
+  { request: /deactivate/ },
+);
 
 export const contact = load('contact', tapFirst('document-summary > button'));
 

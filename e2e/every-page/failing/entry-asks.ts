@@ -3,23 +3,36 @@ import type { TextKey } from '../../../src/app/core/texts';
 import type { PageName } from '../pages/page-classes';
 import { inTurn, openChoices, tap, tapFirst, type, type Step } from '../pages/steps';
 import type { Ask, Asks } from './ask';
-import { editing, load, save, suggestions } from './common-asks';
+import { editing, load, save, suggestions, typeNew } from './common-asks';
 
 const BACK: TextKey[] = ['Previous', 'Previous'];
 const next = tap('Next');
 
 /** `filled` leads to the last step, which has the images. */
-function form(list: PageName, filled: Step, steps: TextKey[], ...more: Ask[]): Asks {
+function form(
+  list: PageName,
+  filled: Step,
+  steps: TextKey[],
+  price: TextKey,
+  ...more: Ask[]
+): Asks {
+  const [, ...toPrices] = steps;
+  const edit = inTurn(
+    tap('Edit', ...toPrices),
+    typeNew(price, '1250'),
+    ...toPrices.map(() => next),
+  );
   return {
     opening: 'asks nothing',
     others: [
       save('saving', filled, tap('Save', 'Yes')),
       save('uploading', filled, tap('Gallery', 'Use photo'), {
         bringsData: true,
+        isHarmless: true,
         clearUp: tapFirst('.bad[role=status] + button'),
       }),
       editing(list, 'Edit', steps),
-      save('saving a change', tap('Edit'), tap('Update', 'Yes'), { on: list }),
+      save('saving a change', edit, tap('Update', 'Yes'), { on: list }),
       ...more,
     ],
   };
@@ -39,6 +52,7 @@ export const pieceForm = form(
   'ActiveStockPage',
   newPiece,
   BACK,
+  'Selling price',
   suggestions('Ex. ABC Jewellers', 'a'),
   suggestions('Ex. Diamond, Ruby', 'a', newPiece),
   load('lots', openChoices, { ready: newPiece, hasNoTimeLimit: true }),
@@ -56,6 +70,7 @@ export const silverForm = form(
   'ActiveSilverStockPage',
   newSilver,
   BACK,
+  'Selling Price',
   suggestions('Design No.', 'SD'),
   load('design', next, {
     lead: type('Design No.', 'SD-103'),
@@ -79,6 +94,7 @@ export const packetForm = form(
   'ActiveGemsStockPage',
   inTurn(toGrades, next),
   [...BACK, 'Previous'],
+  'Selling price total',
   suggestions('Ex. ABC Gems Ltd.', 'a'),
   suggestions('Ex. GIA, IGI', 'i', certified),
   suggestions('Fluorescence', 'n', certified),

@@ -11,6 +11,7 @@ const download = (kind: 'PDF' | 'Excel'): Ask =>
     user => user.tap(user.top.getByLabel(`Download ${kind}`)),
     {
       request: /download/,
+      isHarmless: true,
       silentOn: ['empty'], // An answer without an address has nothing to fetch, and nothing to say.
     },
   );

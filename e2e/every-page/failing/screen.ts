@@ -4,6 +4,8 @@ export interface Sight {
   faults: string[];
   /** The words of alerts, toasts and panels. */
   told: string;
+  /** The same of the alerts that were tapped away since the mark. */
+  answered: string;
   saysNothingFound: boolean;
   offersRetry: boolean;
   isLogin: boolean;
@@ -29,6 +31,8 @@ export interface Screen {
   lost(since?: string, changesRows?: boolean): string[];
   /** Leaves all that lies above the mark. True when that is there: as it was, unless `anyhow`. */
   backToMark(anyhow: boolean): Promise<boolean>;
+  /** Leaves what is marked. Gives the text of what lies below. */
+  leave(): Promise<string>;
   /** Leaves every page by the phone's back button, the busy indicator first. False where the user is still on the same one. */
   goOn(): Promise<boolean>;
   /** Leaves every page. True when that ends at the login. */
@@ -74,6 +78,7 @@ export function watchScreen(layers: string): void {
       /^(back|close|cancel|may be later)$/i.test(nameOf(button)),
     );
 
+  let answered = '';
   const isFree = (target: Element): boolean => {
     const { x, y, width, height } = target.getBoundingClientRect();
     const hit = document.elementFromPoint(x + width / 2, y + height / 2);
@@ -89,6 +94,7 @@ export function watchScreen(layers: string): void {
       const what = target?.outerHTML.slice(0, 200) ?? 'the way out';
       throw new Error(`In ${top().localName}, told "${notices().join()}", one cannot tap ${what}`);
     }
+    answered += all(ALERT).at(-1)?.innerText ?? '';
     if (!target.matches('input')) {
       (document.activeElement as HTMLElement).blur();
     }
@@ -146,6 +152,7 @@ export function watchScreen(layers: string): void {
     look: () => ({
       faults: faults(),
       told: notices().join('\n'),
+      answered,
       saysNothingFound: /not found|no (more|new|any)|not avilable/i.test(top().innerText),
       offersRetry: all(RETRY, top()).length > 0,
       isLogin: top().matches('authentication-page'),
@@ -173,6 +180,7 @@ export function watchScreen(layers: string): void {
       return found;
     },
     mark: () => {
+      answered = '';
       marked = {
         layer: top(),
         state: state(),
@@ -193,6 +201,11 @@ export function watchScreen(layers: string): void {
       (document.activeElement as HTMLElement).blur(); // Suggestions close without the focus.
       await pace.rest();
       return top() === marked.layer && (anyhow || state() === marked.state);
+    },
+    leave: async () => {
+      await leaveUntil(() => !marked.layer?.isConnected);
+      await pace.restDrawn();
+      return shown(top());
     },
     goOn: async () => {
       const waiting = top();

@@ -7,8 +7,10 @@ import type { Ask } from './ask';
 import type { GoBetween } from './go-between';
 import { HastyVisitor } from './hasty-visitor';
 import type { Sight } from './screen';
+import { stateOf } from './shop-state';
 import {
   isSuccess,
+  LOST,
   REFUSAL,
   troubles,
   withUnknownEmpty,
@@ -16,7 +18,7 @@ import {
   type Kind,
   type Trouble,
 } from './troubles';
-import { asked, content, informed, leftAlone, same, stillThere } from './verdicts';
+import { asked, content, doneOnce, informed, leftAlone, same, stillThere } from './verdicts';
 
 /** How long a fault may show before it counts: a list waits for a real frame to read on. */
 const PATIENCE = 5000;
@@ -37,7 +39,7 @@ export class Trial {
   constructor(
     private readonly name: PageName,
     private readonly page: Page,
-    shop: Shop,
+    private readonly shop: Shop,
     private readonly between: GoBetween,
   ) {
     this.user = new HastyVisitor(page, shop);
@@ -123,7 +125,41 @@ export class Trial {
       await this.lookAround(ask, trouble);
     }
     await this.goOn(ask);
+    await (ask.isHarmless ? this.begin(ask) : this.lose(ask));
+  }
+
+  /**
+   * The shop has done it, and only the answer is lost. Who leaves then finds what the shop has by
+   * now, as on another visit; and the same tap does nothing twice unknowingly.
+   */
+  private async lose(ask: Ask): Promise<void> {
+    const leave = () => {
+      this.between.follow(undefined);
+      return this.page.evaluate(() => probe.leave());
+    };
+    const tried = { ...ask, changesRows: true as const }; // What is done may leave its list.
     await this.begin(ask);
+    const before = stateOf(this.shop);
+    await this.meet(tried, LOST);
+    expect.soft(stateOf(this.shop) === before, `${ask.name} changes nothing`).toBe(false);
+    const left = await leave();
+    await this.begin(ask);
+    const now = await leave();
+    const faults = ask.below?.test(left) ? [] : same('Below it shows', left, now);
+    expect.soft(faults, `${ask.name}: left after ${LOST.name}`).toEqual([]);
+
+    await this.begin(ask);
+    await this.meet(tried, LOST);
+    await this.page.evaluate(async () => {
+      await probe.closeNotices();
+      probe.mark();
+    });
+    const once = stateOf(this.shop);
+    if (await this.user.repeat(() => this.send(ask))) {
+      await this.check(`${ask.name}: again after ${LOST.name}`, sight =>
+        doneOnce(sight, stateOf(this.shop), once),
+      );
+    }
   }
 
   /** Takes the busy indicator away and goes on: of what comes then, only a save may be told. */

@@ -87,6 +87,16 @@ const UNKNOWN: Trouble = {
   answer: says({ response: 'maybe' }),
 };
 
+/** The shop has done what it was asked, and nobody hears of that. Only a save can meet it. */
+export const LOST: Trouble = {
+  name: 'an answer that is lost',
+  kind: 'failed',
+  answer: async exchange => {
+    await exchange.real();
+    breakOff(exchange);
+  },
+};
+
 /** All troubles, in the order in which a page meets them: the last one logs out. */
 export const troubles: Trouble[] = [
   { name: 'a broken connection', kind: 'failed', answer: breakOff },

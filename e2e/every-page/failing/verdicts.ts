@@ -55,6 +55,16 @@ export function leftAlone(ask: Ask, now: Sight, before: Sight): string[] {
       ];
 }
 
+/** A save whose answer was lost is not done again, or only after a warning that it may have been done. */
+export function doneOnce({ told, answered }: Sight, state: string, once: string): string[] {
+  return answered.includes('may have been')
+    ? []
+    : [
+        ...unless(told, 'The user is not told what became of it.'),
+        ...same('It is done twice: the shop has', state, once),
+      ];
+}
+
 /** Prices and totals, and what can be tapped, are still there. Names may have gone. */
 export function stillThere(now: Sight, well: Sight): string[] {
   const amounts = ({ shown }: Sight) => shown.match(/\d[\d,]*\.\d\d(?!\d)/g) ?? [];
