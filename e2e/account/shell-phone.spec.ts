@@ -56,6 +56,19 @@ test('a start without a network says so, and asks for no version', async ({ page
   expect(asked.filter(address => address.endsWith('/checkVersion'))).toEqual([]);
 });
 
+test('what comes while a name is typed takes none of its keys', async ({ page }) => {
+  await button(page, 'ADD STOCK').click();
+  const supplier = page.getByPlaceholder('Ex. ABC Jewellers');
+  await supplier.click();
+  await page.keyboard.type('Gold');
+  await tell(page, 'Network.networkStatusChange', { connected: false });
+  await page.keyboard.type('smiths', { delay: 100 });
+  await expect(supplier).toHaveValue('Goldsmiths');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.getByText('ADD NEW STOCK').click();
+  await expect(page.getByText('Internet connection closed.')).toBeVisible();
+});
+
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
   await page.getByRole('button', { name: 'Ok' }).click();

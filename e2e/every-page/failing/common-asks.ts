@@ -46,8 +46,15 @@ export const choose = (field: TextKey, entry: string): Step =>
 
 export const searching = load('search', search('a'), { types: 'a', changesRows: true });
 
+/** Who types on hears of trouble later. An alert that is there already would take the key. */
+const enter: Step = async ({ page }) => {
+  if (await page.locator('input:focus').count()) {
+    await page.keyboard.press('Enter');
+  }
+};
+
 export const suggestions = (hint: TextKey, text: string, ready?: Step): Ask =>
-  load(`suggestions in "${hint}"`, type(hint, text), {
+  load(`suggestions in "${hint}"`, inTurn(type(hint, text), enter), {
     ready,
     types: text,
     silentOn: ['empty', 'failed'],

@@ -91,3 +91,15 @@ it('a message that comes while the former one fades is shown, once that is gone'
   document.removeEventListener('ionAlertWillPresent', count);
   expect(others).toEqual([0, 0]);
 });
+
+it('takes no key from who types, and tells everything afterwards', async () => {
+  const input = document.body.appendChild(document.createElement('input'));
+  input.focus();
+  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  const told = dialogs.failure({ words: 'Closed.' });
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect([shown(), document.activeElement]).toEqual([[], input]);
+  input.blur();
+  await tap('Ok');
+  await told;
+});

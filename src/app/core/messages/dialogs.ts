@@ -4,6 +4,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Texts, type TextKey } from '../texts';
 import { beginsToClose } from './closing';
+import { typingEnds } from './typing';
 
 /** A text of the app by its key, or words that are ready to be shown: filled in, or the server's. */
 export type Wording = TextKey | { words: string };
@@ -153,10 +154,12 @@ export class Dialogs {
   }
 
   /**
-   * `closing` tells how the alert is closed as it begins to fade: the page below takes taps from then
-   * on, and what follows mustn't undo them.
+   * An alert would take the next keys from a user who types, so it waits. `closing` tells how it is
+   * closed as it begins to fade: the page below takes taps from then on, and what follows mustn't undo
+   * them.
    */
   private async show({ title, message, buttons, ...options }: Notice) {
+    await typingEnds();
     const alert = await this.alerts.create({
       ...options,
       header: this.words(title),

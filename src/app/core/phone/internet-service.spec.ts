@@ -25,5 +25,6 @@ it.each<[string, ConnectionStatus, boolean]>([
   const changed = addListener.mock.lastCall?.[1] as (status: ConnectionStatus) => void;
   changed(status);
   expect(internet.isConnected).toBe(sends);
+  await Promise.resolve();
   expect(alert).toHaveBeenCalledTimes(sends ? 0 : 1);
 });

@@ -4,6 +4,7 @@ import { delay, of, type Observable } from 'rxjs';
 import { Dialogs } from '../messages/dialogs';
 import { OneAtATime } from '../messages/one-at-a-time';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
+import { typingEnds } from '../messages/typing';
 
 /** Takes the place of a server's answer while the device is offline. */
 export interface NetworkStatusAnswer {
@@ -53,10 +54,18 @@ export class InternetServiceProvider {
     this.isConnected = connected;
     if (!connected) {
       this.netConnectionToast.close();
-      this.alertObj.open(() => this.showOffline());
+      void this.tellOffline();
     } else if (isBack) {
       this.alertObj.close();
       this.netConnectionToast.open(() => this.showOnline());
+    }
+  }
+
+  /** It may be back by the time that the user can be told. */
+  private async tellOffline(): Promise<void> {
+    await typingEnds();
+    if (!this.isConnected) {
+      this.alertObj.open(() => this.showOffline());
     }
   }
 

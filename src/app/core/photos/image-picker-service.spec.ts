@@ -82,6 +82,16 @@ it('takes a photograph, lets the user crop it and removes what the camera left',
   await expect.poll(() => files.deleteFile.mock.calls).toEqual([[{ path: 'file:///photo' }]]);
 });
 
+it('lets who types meanwhile finish before the crop dialog opens', async () => {
+  const input = document.body.appendChild(document.createElement('input'));
+  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  const photograph = picker.opneGallery();
+  await expect.poll(() => files.deleteFile.mock.calls).toHaveLength(1);
+  expect(modal).not.toHaveBeenCalled();
+  document.body.click();
+  expect(await photograph).toBe(picture);
+});
+
 it('gives "false" when the camera, the picture or the crop dialog gives nothing', async () => {
   runOn('web');
   modal.mockResolvedValueOnce(undefined);

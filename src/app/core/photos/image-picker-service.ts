@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { CameraSource } from '@capacitor/camera';
 import { isPhone } from '../device';
 import { removeFromPhone } from '../files/phone-files';
+import { typingEnds } from '../messages/typing';
 import { Navigation } from '../pages/navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
@@ -64,6 +65,7 @@ export class ImagePickerService {
       if (path) {
         void removeFromPhone(path); // The plugin made this file for the app alone.
       }
+      await typingEnds(); // It took its time, and the user goes on meanwhile.
       if (isHere?.() === false) {
         return 'false';
       }

@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { delayWhen, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { GalleryImage, Id } from '../../api/records';
@@ -9,7 +8,6 @@ import { ImagePickerService, type Photographer } from '../../core/photos/image-p
 import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
-import { typingEnds } from '../../ui/fields/leave-field';
 
 /** A photograph of the item. Until the gallery has it, there is neither address nor id. */
 export interface StockImageEntry {
@@ -98,11 +96,7 @@ export class StockImages {
 
   /** Uploads a photograph. Nobody sees the answer if the entry has left the list meanwhile. */
   private async putImageOnCloud(photograph: string, entry: StockImageEntry): Promise<void> {
-    const request = this.api.uploadImageOnCloud(photograph).pipe(
-      tap(({ response }) => (entry.hasFailed = response !== 'success')),
-      delayWhen(() => (entry.hasFailed ? typingEnds() : [true])),
-    );
-    const { answer } = await this.answers.ask(request, SHOWS);
+    const { answer } = await this.answers.ask(this.api.uploadImageOnCloud(photograph), SHOWS);
     const id = answer?.gallery_id ?? '';
     if (isBlank(id)) {
       entry.hasFailed = true;

@@ -1,0 +1,53 @@
+import { beforeEach, expect, it } from 'vitest';
+import { typingEnds } from './typing';
+
+const at = (selector: string) => document.querySelector<HTMLElement>(selector) ?? expect.fail();
+const tap = (selector: string) => () => {
+  at(selector).click();
+};
+
+const press = (keyCode: number) => () =>
+  at('#first').dispatchEvent(Object.assign(new Event('keydown', { bubbles: true }), { keyCode }));
+
+const isOver = (): Promise<boolean> =>
+  Promise.race([
+    typingEnds().then(() => true),
+    new Promise<boolean>(resolve => setTimeout(resolve, 0, false)),
+  ]);
+
+beforeEach(() => {
+  document.body.innerHTML = `
+    <ion-input><label>Name <input id="first" /></label></ion-input>
+    <input id="second" /><input id="box" type="checkbox" /><button></button>`;
+  at('button').click();
+  at('#first').focus();
+});
+
+it.each<[string, boolean, () => unknown]>([
+  [
+    "the keyboard's next key",
+    false,
+    () => {
+      at('#second').focus();
+    },
+  ],
+  ['the Enter that takes a composed word', false, press(229)],
+  ["a tap on the field's caption", false, tap('label')],
+  ['Enter', true, press(13)],
+  ['a tap on a button that leaves the focus where it is', true, tap('button')],
+  ['a tick', true, tap('#box')],
+  [
+    'a keyboard that is put away',
+    true,
+    () => {
+      at('#first').blur();
+    },
+  ],
+  ["the phone's back button", true, () => document.dispatchEvent(new Event('backbutton'))],
+])('%s ends the typing: %s', async (_, expected, act) => {
+  expect(await isOver()).toBe(true);
+  at('#first').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  expect(await isOver()).toBe(false);
+  act();
+  expect(await isOver()).toBe(expected);
+});

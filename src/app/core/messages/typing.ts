@@ -1,0 +1,59 @@
+/**
+ * Whether keys are going into a field. Whatever takes the focus meanwhile takes the next ones, too, so
+ * it waits until the user does something else.
+ */
+let isTyping = false;
+let waiting: (() => void)[] = [];
+
+const FIELD = 'ion-input, ion-textarea, input:not([type=checkbox], [type=radio])';
+
+const isInField = (target: EventTarget | null): boolean =>
+  target instanceof Element && target.closest(FIELD) !== null;
+
+/** The Enter that takes a composed word has another code. */
+export function isEnter(event: Event): boolean {
+  // eslint-disable-next-line @typescript-eslint/no-deprecated -- WebKit says it in no other way.
+  return (event as KeyboardEvent).keyCode === 13;
+}
+
+/** Resolves at once while nothing is typed. */
+export function typingEnds(): Promise<void> {
+  return new Promise(resolve => {
+    if (isTyping) {
+      waiting.push(resolve);
+    } else {
+      resolve();
+    }
+  });
+}
+
+function end(): void {
+  isTyping = false;
+  const told = waiting;
+  waiting = [];
+  for (const go of told) {
+    go();
+  }
+}
+
+/** By the kind of event: whether it ends the typing. */
+const ENDS: Record<string, (event: Event) => boolean> = {
+  focusout: event => !isInField((event as FocusEvent).relatedTarget),
+  click: ({ target }) => !isInField(target),
+  keydown: isEnter,
+  backbutton: () => true,
+};
+
+// Captured: what a tap brings about finds the typing ended.
+for (const [kind, isEnd] of Object.entries(ENDS)) {
+  const hear = (event: Event) => {
+    if (isEnd(event)) {
+      end();
+    }
+  };
+  document.addEventListener(kind, hear, true);
+}
+const hearKey = (event: Event) => {
+  isTyping ||= event instanceof InputEvent; // A checkbox has a plain event.
+};
+document.addEventListener('input', hearKey, true);
