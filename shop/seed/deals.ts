@@ -57,7 +57,8 @@ export class Deals {
     const [country = ''] = customer.phone_no.split(' ');
     const code = currency ?? BY_COUNTRY[country] ?? 'USD';
     const { currency_code, rate } = currencyOf(code) ?? CURRENCIES[0];
-    const priced = lines.map(item => converted(item, rate));
+    // What a return refunds is reckoned already, to the cent.
+    const priced = kind === 'return' ? lines : lines.map(item => converted(item, rate));
     const isAtHome = currency_code === BASE_CURRENCY;
     return {
       id: 0,

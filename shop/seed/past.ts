@@ -1,11 +1,13 @@
 import { daysAfter } from '../model/clock';
-import type { DocumentLine, ShopDocument, Term } from '../model/documents';
+import { isSale, type DocumentLine, type ShopDocument, type Term } from '../model/documents';
 import type { Business } from '../model/items';
-import { BASE_CURRENCY } from '../model/money';
+import { BASE_CURRENCY, money } from '../model/money';
 import type { Shop } from '../model/shop';
+import { soldFor } from '../model/sold';
 import type { User } from '../model/users';
 import { Deals, METHODS } from './deals';
 import { Dice } from './dice';
+import { unitsOf } from './prices';
 
 const DAYS = 190;
 /** How likely a business sells, lends and quotes on a day. */
@@ -157,14 +159,16 @@ export function pay({ payments }: Shop, sale: ShopDocument, term: Term, method: 
   });
 }
 
-/** The line of a return that takes a sold one back at its price, in the base currency. */
-export function refunded({ rate }: ShopDocument, sold: DocumentLine): DocumentLine {
-  const { id, price, price_per_unit } = sold;
+/** The line of a return that takes a sold one back for what was paid, in the base currency. */
+export function refunded(sale: ShopDocument, sold: DocumentLine): DocumentLine {
+  const { id, quantity, price_per_unit } = sold;
+  const paid = isSale(sale) ? soldFor(sale, sold, quantity) : sold.price;
+  const price = money(paid / sale.rate);
   return {
     ...sold,
     id: 0,
     takes: [id],
-    price: price / rate,
-    price_per_unit: price_per_unit && price_per_unit / rate,
+    price,
+    price_per_unit: price_per_unit && price / unitsOf(sold),
   };
 }

@@ -54,7 +54,7 @@ export function silverLine(
 }
 
 /** How many units silver or gems are priced by: pieces, grams or carats. */
-const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
+export const unitsOf = ({ quantity, price_unit }: Pick<DocumentLine, 'quantity' | 'price_unit'>) =>
   price_unit === 'pcs' ? quantity.pcs : quantity.wt;
 
 /** A line in another currency. As on the forms, silver's amount follows from its rounded price. */

@@ -4,8 +4,9 @@ import type {
   SoldJewellery,
 } from '../../../src/app/api/jewellery/documents';
 import type { Ask } from '../../http/ask';
-import { dividedPrice, type ShopDocument } from '../../model/documents';
+import type { DocumentLine, Sale, ShopDocument } from '../../model/documents';
 import { money } from '../../model/money';
+import { soldFor } from '../../model/sold';
 import { documentHeader, partiesOf } from '../../records/documents';
 import { jewelleryRecord } from '../../records/jewellery';
 import { JEWELLERY_LINES, jewelleryDetail, type PieceLine } from '../documents/jewellery';
@@ -53,27 +54,32 @@ export const jewelleryReturns = returnEndpoints<PieceLine, JewelleryAnswers>({
     leftOut: 'notInvalues',
     designNo: ({ stock }) => stock.design_no,
     list: (ask, page) => ({
-      jewellery_stock: page.map(({ first: { sale, line } }): SoldJewellery => ({
-        ...jewelleryRecord(ask, line.item),
-        JewellerySale: documentHeader(sale),
+      jewellery_stock: page.map(({ first }): SoldJewellery => ({
+        ...jewelleryRecord(ask, first.line.item),
+        JewellerySale: documentHeader(first.sale),
+        // The form proposes one of these, by how it divides prices.
         JewellerySaleItem: {
-          id: line.id,
-          price: money(line.price),
-          sales_amt: money(dividedPrice(line)),
+          id: first.line.id,
+          price: paidFor(first),
+          sales_amt: paidFor(first),
         },
       })),
     }),
   },
 });
 
+/** What the customer has paid for a piece, after the discount. */
+const paidFor = ({ sale, line }: { sale: Sale; line: DocumentLine }) =>
+  soldFor(sale, line, line.quantity);
+
 function formLine(ask: Ask, document: ShopDocument, line: PieceLine): JewelleryReturnFormLine {
-  const sold = reversedBy(ask.shop, line) ?? { sale: document, line };
+  const sold = reversedBy(ask.shop, line);
   return {
     ...jewelleryRecord(ask, line.item),
     JewellerySalesReturnItem: { id: line.id, price: line.price },
     sales_data: {
-      JewellerySale: documentHeader(sold.sale),
-      JewellerySaleItem: { price: money(sold.line.price) },
+      JewellerySale: documentHeader(sold?.sale ?? document),
+      JewellerySaleItem: { price: sold ? paidFor(sold) : line.price },
     },
   };
 }

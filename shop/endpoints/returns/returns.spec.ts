@@ -106,6 +106,25 @@ test('a wrong return is refused, and nothing moves', async ({ app, running: { sh
   expect(shop.goods.at(shop.jewellery.withNumber(number), 'sold').pcs).toBe(1);
 });
 
+test('nobody is credited with more than was paid', async ({ app, running: { shop } }) => {
+  const paid = (id = 0) => {
+    const sale = shop.documents.ofLine(id);
+    const price = sale?.lines.find(line => line.id === id)?.price ?? 0;
+    return (price * (1 - (sale?.sale?.discount_per ?? 0) / 100)) / (sale?.rate ?? 1);
+  };
+  for (const { takes, price } of (['jewellery', 'silver'] as const)
+    .flatMap(business => shop.documents.list(business, 'return'))
+    .flatMap(({ lines }) => lines)) {
+    expect(Math.abs(price - paid(takes?.[0]))).toBeLessThan(0.02);
+  }
+
+  const offered = [1, 2].map(page => soldPieces(app, shop, { page }));
+  for (const { JewellerySale, JewellerySaleItem } of (await Promise.all(offered)).flat()) {
+    const price = Number(JewellerySaleItem.price) / Number(JewellerySale.rate);
+    expect(Math.abs(price - paid(JewellerySaleItem.id))).toBeLessThan(1);
+  }
+});
+
 test('silver is offered less its share of the discount, and comes back in rupees', async ({
   app,
   running: { shop },
