@@ -48,6 +48,11 @@ it.each<[string, object, object]>([
     { rows: [{ bal: 1.4551915228367e-11, wt: 89.60000000000004, text: '-3.3000000000000003' }] },
     { rows: [{ bal: 0, wt: 89.6, text: '-3.3' }] },
   ],
+  [
+    'a field that is written as false',
+    { sale: { remarks: false, is_paid: true, rate: 0 }, paging: { nextPage: false } },
+    { sale: { remarks: null, is_paid: true, rate: 0 }, paging: { nextPage: null } },
+  ],
   ['errors that are null', { errors: null, message: null }, {}],
   ['one error', { errors: 'No items' }, { errors: ['No items'] }],
   [

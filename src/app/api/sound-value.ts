@@ -11,7 +11,7 @@ export function soundValue(value: unknown, key: string): unknown {
     return exact(value);
   }
   if (typeof value !== 'string') {
-    return value;
+    return value === false ? null : value; // Some servers write it for no text. A flag stays off.
   }
   if (ADDRESS.test(key)) {
     return encrypted(value);

@@ -4,10 +4,10 @@ import { expect, it, vi } from 'vitest';
 import { Answers } from '../../api/answers';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
-import type { AnswerEnvelope } from '../../api/records';
+import type { AnswerEnvelope, PagingOption } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { providers } from '../../providers';
-import { PagedList, type Page } from './paged-list';
+import { hasNextPage, PagedList, type Page } from './paged-list';
 
 type Row = Outcome<Page<string>>;
 const page = (items: string[], hasMore = true): Row => ({
@@ -18,6 +18,13 @@ const page = (items: string[], hasMore = true): Row => ({
 /** Makes a list as a page does. */
 const listFrom = (...given: ConstructorParameters<typeof PagedList<string>>) =>
   TestBed.runInInjectionContext(() => new PagedList<string>(...given));
+
+it('goes on where the server says so, or says nothing', () => {
+  const goesOn = (nextPage: unknown) => hasNextPage(['a'], { nextPage } as PagingOption);
+  expect([hasNextPage(['a']), ...[true, 1, '1'].map(goesOn)]).toEqual([true, true, true, true]);
+  expect([false, null, undefined, 0, '0', ''].some(goesOn)).toBe(false);
+  expect(hasNextPage([], { nextPage: true })).toBe(false);
+});
 
 it('asks for a failed page again and says when nothing is found', async () => {
   const answers = [page(['a']), { dealtWith: false }, page(['b'], false), page([], false)];

@@ -12,9 +12,12 @@ export interface Page<T, S = unknown> {
   summary?: S;
 }
 
-/** Whether more rows follow. An empty page is the last one, whatever the server says of it. */
+/**
+ * Whether more rows follow: without a word of paging they may. An empty page is the last one,
+ * whatever the server says of it.
+ */
 export function hasNextPage(rows: readonly unknown[], paging?: PagingOption): boolean {
-  return rows.length > 0 && isOn(paging?.nextPage ?? true);
+  return rows.length > 0 && (!paging || isOn(paging.nextPage));
 }
 
 export function pageOf<T>(items: T[], paging?: PagingOption): Page<T, never> {
