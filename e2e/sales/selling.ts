@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Business } from '../../shop/model/items';
+import { chooseCustomer } from '../every-page/pages/steps';
+import { User } from '../every-page/pages/user';
 import { expect } from '../fixtures';
 import { openDetail, openList } from '../lists';
 import { addItem, answer, button, openCalendar, openHome, readCode } from '../taps';
@@ -24,9 +26,7 @@ export class Selling {
   }
 
   async chooseCustomer(name: string): Promise<void> {
-    await this.form.getByRole('button', { name: /^Customer / }).click();
-    await this.page.getByPlaceholder('Search Customer Name').fill(name);
-    await this.page.locator('ion-modal').getByRole('button', { name }).click();
+    await chooseCustomer(name)(new User(this.page));
     // The list holds the focus until it has gone.
     await expect(this.page.getByPlaceholder('Search Customer Name')).toHaveCount(0);
   }

@@ -17,11 +17,19 @@ export class User {
   readonly top: Locator;
   protected language: Language = 'en';
 
+  /** The shop is for steps that look something up in it; others do without. */
   constructor(
     readonly page: Page,
-    readonly shop: Shop,
+    private readonly given?: Shop,
   ) {
     this.top = page.locator(LAYERS).last();
+  }
+
+  get shop(): Shop {
+    if (!this.given) {
+      throw new Error('This step needs a user who knows the shop.');
+    }
+    return this.given;
   }
 
   say(text: TextKey): string {
