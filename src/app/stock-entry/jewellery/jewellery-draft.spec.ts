@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { stockForm } from '../../api/jewellery/forms';
 import { removeRow } from '../rows/rows';
 import { JewelleryDraft, type StoredPiece } from './jewellery-draft';
-import { lotRow, piecesFollow, piecesTyped, validationGemsStoneWt } from './lots';
+import { lotRow, piecesFollow, piecesTyped, takeLot, validationGemsStoneWt } from './lots';
 
 const NAMED = { category_name: 'Ring', metal_name: 'Gold' };
 const HEAVIER = 'Net weight must be less or equal to gross wt.';
@@ -58,6 +58,8 @@ it('stones that nobody has counted go with their carats, and counted ones stay',
   };
   expect([typed('wt', '8.4'), typed('wt', '99'), typed('wt', '')]).toEqual(['2', '14', '']);
   expect([typed('psc', '3'), typed('wt', '8.4'), typed('psc', '')]).toEqual(['3', '3', '2']);
+  takeLot(row, { id: 2, data_element: 'G2', stock_pcs: 32, stock_wt: 57.6 });
+  expect([row.wt, row.psc]).toEqual(['8.4', '5']);
 });
 
 it('stored stones follow another weight where they are those of the stored one', () => {

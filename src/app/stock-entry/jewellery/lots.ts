@@ -27,7 +27,8 @@ export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
   if (id === undefined) {
     return row;
   }
-  takeLot(row, { ...GemsStock, id, stone, data_element: GemsStock?.sku_no ?? '' });
+  row.lot = { ...GemsStock, id, stone, data_element: GemsStock?.sku_no ?? '' };
+  row.lot_id = id;
   const kept = asStored(row);
   const pcs = amountOf(row.psc);
   return { ...kept, typed: pcs > 0 && pcs !== piecesIn(kept) ? ['pcs'] : [] };
@@ -37,6 +38,7 @@ export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
 export function takeLot(row: GemsLotRow, lot: SuggestionEntry): void {
   row.lot = lot;
   row.lot_id = lot.id;
+  piecesFollow(row);
 }
 
 export function isHalfTaken(row: GemsLotRow): boolean {
