@@ -12,19 +12,21 @@ import type { TaxHeading } from '../document-records';
 import type { Figure, Id } from '../records';
 import { createFromDataObject, lineFields, pick, type Field, type Values } from '../request-fields';
 
+/** What a certificate says, in the order in which it is sent. */
+export const CERTIFICATE_TEXTS = [
+  'lab_name',
+  'cert_no',
+  'cut_name',
+  'color_name',
+  'quality_name',
+  'origin_name',
+  'fluorescence_name',
+  'treatment_name',
+  'description',
+] as const;
+
 /** One certificate on the packet form. */
-export interface CertificateRow {
-  id?: Id;
-  lab_name: string;
-  cert_no: string;
-  cut_name: string;
-  color_name: string;
-  quality_name: string;
-  origin_name: string;
-  fluorescence_name: string;
-  treatment_name: string;
-  description: string;
-}
+export type CertificateRow = Record<(typeof CERTIFICATE_TEXTS)[number], string> & { id?: Id };
 
 /** A packet on a form, with the line that is stored for it. */
 interface Packet {
@@ -76,22 +78,7 @@ export function stockForm(packet: Values, certificates: readonly CertificateRow[
   return [
     ...createFromDataObject('GemsStock', packet),
     ...certificates.flatMap(row =>
-      lineFields(
-        'CertificateDetail',
-        pick(
-          row,
-          'lab_name',
-          'cert_no',
-          'cut_name',
-          'color_name',
-          'quality_name',
-          'origin_name',
-          'fluorescence_name',
-          'treatment_name',
-          'description',
-          'id',
-        ),
-      ),
+      lineFields('CertificateDetail', pick(row, ...CERTIFICATE_TEXTS, 'id')),
     ),
   ];
 }

@@ -1,21 +1,9 @@
-import type { CertificateRow } from '../../api/gems/forms';
+import { CERTIFICATE_TEXTS, type CertificateRow } from '../../api/gems/forms';
 import type { CertificateDetail } from '../../api/gems/records';
 import type { TextKey } from '../../core/texts';
 import { isAllKeyHaveBlank, isBlank } from '../../core/values/records';
 import { failing, textsOf } from '../fields/entered';
 import { asStored, isKept } from '../rows/rows';
-
-const TEXTS = [
-  'lab_name',
-  'cert_no',
-  'cut_name',
-  'color_name',
-  'quality_name',
-  'origin_name',
-  'fluorescence_name',
-  'treatment_name',
-  'description',
-] as const;
 
 export interface Certificate extends CertificateRow {
   /** The certificate's card shows the grades too. */
@@ -25,7 +13,7 @@ export interface Certificate extends CertificateRow {
 
 /** A stored certificate; without one, a blank row. */
 export function certificateRow(stored?: CertificateDetail): Certificate {
-  const row = { ...textsOf(TEXTS, stored), id: stored?.id ?? '', moreField: true };
+  const row = { ...textsOf(CERTIFICATE_TEXTS, stored), id: stored?.id ?? '', moreField: true };
   return stored ? asStored(row) : row;
 }
 
@@ -35,7 +23,7 @@ export function certificateRow(stored?: CertificateDetail): Certificate {
  */
 export function certificateFaults(rows: readonly Certificate[]): TextKey[] {
   const filled = rows.filter(row => !isBlank(row.id) || !isAllKeyHaveBlank(row));
-  const changed = filled.filter(row => !isKept(row, ...TEXTS));
+  const changed = filled.filter(row => !isKept(row, ...CERTIFICATE_TEXTS));
   return failing<TextKey>(
     filled.length === 0 &&
       'If certificate selected then need to add at-least one certificate details.',
