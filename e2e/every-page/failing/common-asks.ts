@@ -44,14 +44,17 @@ export const typeNew =
 export const choose = (field: TextKey, entry: string): Step =>
   inTurn(tapFirst('ion-select', field), user => user.tap(user.first('button', entry)));
 
-export const searching = load('search', search('a'), { types: 'a', changesRows: true });
-
 /** Who types on hears of trouble later. An alert that is there already would take the key. */
 const enter: Step = async ({ page }) => {
   if (await page.locator('input:focus').count()) {
     await page.keyboard.press('Enter');
   }
 };
+
+export const searching = load('search', inTurn(search('a'), enter), {
+  types: 'a',
+  changesRows: true,
+});
 
 export const suggestions = (hint: TextKey, text: string, ready?: Step): Ask =>
   load(`suggestions in "${hint}"`, inTurn(type(hint, text), enter), {
