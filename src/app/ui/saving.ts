@@ -87,7 +87,7 @@ export class Saving {
     return this.once(() => this.save(save));
   }
 
-  /** Lets the page that the user goes back to show what may have been saved, and warns him. */
+  /** Lets the page that the user goes back to show what may have been saved, with a warning. */
   private async leave(): Promise<void> {
     if (!this.isInDoubt) {
       return;

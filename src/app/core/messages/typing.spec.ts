@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { typingEnds } from './typing';
 
 const at = (selector: string) => document.querySelector<HTMLElement>(selector) ?? expect.fail();
@@ -50,4 +50,19 @@ it.each<[string, boolean, () => unknown]>([
   expect(await isOver()).toBe(false);
   act();
   expect(await isOver()).toBe(expected);
+});
+
+it('who waits for what comes of the last key has ended the typing', async () => {
+  vi.useFakeTimers();
+  const told = vi.fn();
+  const type = () => at('#first').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  type();
+  void typingEnds().then(told);
+  await vi.advanceTimersByTimeAsync(1900);
+  type();
+  await vi.advanceTimersByTimeAsync(1900);
+  expect(told).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(told).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -1,8 +1,11 @@
 /**
  * Whether keys are going into a field. Whatever takes the focus meanwhile takes the next ones, too, so
- * it waits until the user does something else.
+ * it waits until the user pauses or does something else.
  */
 let isTyping = false;
+let pause: ReturnType<typeof setTimeout> | undefined;
+/** Who presses no key for so long looks at what has come of the last one. */
+const PAUSE = 2000;
 let waiting: (() => void)[] = [];
 
 const FIELD = 'ion-input, ion-textarea, input:not([type=checkbox], [type=radio])';
@@ -54,6 +57,11 @@ for (const [kind, isEnd] of Object.entries(ENDS)) {
   document.addEventListener(kind, hear, true);
 }
 const hearKey = (event: Event) => {
-  isTyping ||= event instanceof InputEvent; // A checkbox has a plain event.
+  // A checkbox has a plain event.
+  if (event instanceof InputEvent) {
+    isTyping = true;
+    clearTimeout(pause);
+    pause = setTimeout(end, PAUSE);
+  }
 };
 document.addEventListener('input', hearKey, true);
