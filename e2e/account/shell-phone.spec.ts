@@ -69,6 +69,23 @@ test('what comes while a name is typed takes none of its keys', async ({ page })
   await expect(page.getByText('Internet connection closed.')).toBeVisible();
 });
 
+test('a network that goes while somebody logs in is told of once at a time', async ({ page }) => {
+  const alert = page.locator('ion-alert');
+  await page.locator('menu-button').click();
+  await button(page, 'Logout').click();
+  await button(page, 'Yes').click();
+  await page.getByLabel('Username/ Id').fill('silver');
+  await page.getByLabel('Password', { exact: true }).click();
+  await page.keyboard.type('demo');
+  await tell(page, 'Network.networkStatusChange', { connected: false });
+  await page.keyboard.press('Enter');
+  await expect(alert).toContainText('Internet connection closed.');
+  await button(page, 'Ok').click();
+  await expect(alert).toHaveCount(0);
+  await button(page, 'Login').click();
+  await expect(alert).toContainText('Please check your internet Connection.');
+});
+
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
   await page.getByRole('button', { name: 'Ok' }).click();

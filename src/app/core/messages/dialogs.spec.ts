@@ -92,6 +92,15 @@ it('a message that comes while the former one fades is shown, once that is gone'
   expect(others).toEqual([0, 0]);
 });
 
+it('a question hides no message: it comes once that is closed', async () => {
+  TestBed.inject(ProSpecificLib).showAlert('ALERT!', 'The discount is 100 % now.');
+  const answer = dialogs.ask({ title: 'SAVE!', message: { words: 'Save?' } });
+  await tap('Close');
+  expect(shown().map(({ message }) => message)).toEqual(['The discount is 100 % now.']);
+  await tap('Yes');
+  expect(await answer).toBe(true);
+});
+
 it('takes no key from who types, and tells everything afterwards', async () => {
   const input = document.body.appendChild(document.createElement('input'));
   input.focus();

@@ -64,8 +64,8 @@ export class Dialogs {
 
   /** A question is open or about to be. */
   isAsking = false;
-  /** An alert waits for those that fade: two would show through one another. */
-  private faded: Promise<unknown> = Promise.resolve();
+  /** An alert waits until those before it are gone: it would hide what has to be read first. */
+  private gone: Promise<unknown> = Promise.resolve();
 
   /** Shows an alert with buttons of its own, and resolves with it. Prefer the ways named above. */
   async alert(notice: Notice): Promise<HTMLIonAlertElement> {
@@ -160,6 +160,10 @@ export class Dialogs {
    */
   private async show({ title, message, buttons, ...options }: Notice) {
     await typingEnds();
+    const { gone } = this;
+    let end: (event?: unknown) => void = () => undefined;
+    this.gone = new Promise(resolve => (end = resolve));
+    await gone;
     const alert = await this.alerts.create({
       ...options,
       header: this.words(title),
@@ -168,9 +172,8 @@ export class Dialogs {
     });
     // Heard from before the alert is shown, since a quick tap may close it at once.
     const closing = alert.onWillDismiss<{ values?: number } | undefined>();
-    const gone = alert.onDidDismiss();
-    void beginsToClose(alert).then(() => (this.faded = this.faded.then(() => gone)));
-    await this.faded;
+    void alert.onDidDismiss().then(end);
+    void beginsToClose(alert);
     await alert.present();
     return { alert, closing };
   }

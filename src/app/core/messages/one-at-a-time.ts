@@ -13,11 +13,11 @@ export class OneAtATime {
     this.current = this.current?.then(shown => (isClosing(shown) ? show() : shown), show) ?? show();
   }
 
-  /** Resolves once none is open. */
+  /** Resolves once none is open. One that fades no longer counts. */
   async closed(): Promise<void> {
     const shown = await this.current;
-    if (shown?.isConnected) {
-      await shown.onDidDismiss();
+    if (shown?.isConnected && !isClosing(shown)) {
+      await shown.onWillDismiss();
     }
   }
 

@@ -27,6 +27,8 @@ export class InternetServiceProvider {
   private readonly pro = inject(ProSpecificLib);
 
   isConnected = true;
+  /** The user hears of the lost network, or is about to: no request needs to tell of it again. */
+  private isTelling = false;
   private readonly alertObj = new OneAtATime();
   private readonly netConnectionToast = new OneAtATime();
 
@@ -42,7 +44,7 @@ export class InternetServiceProvider {
   /** The answer comes after the caller's turn; with `alertWish` the user is told at once. */
   whatIsStatus(alertWish: boolean): Observable<NetworkStatusAnswer> {
     const answer: NetworkStatusAnswer = { response: 'internet', status: this.isConnected };
-    if (alertWish) {
+    if (alertWish && !this.isTelling) {
       this.pro.onInternetDisconnect(answer);
     }
     return of(answer).pipe(delay(0));
@@ -63,10 +65,13 @@ export class InternetServiceProvider {
 
   /** It may be back by the time that the user can be told. */
   private async tellOffline(): Promise<void> {
+    this.isTelling = true;
     await typingEnds();
     if (!this.isConnected) {
       this.alertObj.open(() => this.showOffline());
+      await this.alertObj.closed();
     }
+    this.isTelling = false;
   }
 
   private showOffline(): Promise<HTMLIonAlertElement> {
