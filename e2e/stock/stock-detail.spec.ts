@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../../shop/records/status';
 import { lend } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
+import { hold } from '../held';
 import { answer, button } from '../taps';
 
 /** The page that the user sees, not those below it. */
@@ -27,12 +28,21 @@ test.describe('jewellery', () => {
     await button(page, 'Add To Cart').click();
     await expect(detail(page).locator('cart-button')).toHaveText('1');
 
+    // The choices come late, and leave the remarks where they are tapped.
+    const choices = await hold(page, /tatus/, 1);
     await button(page, 'Update Status').click();
+    const remarks = page.getByLabel('Remarks');
+    await atRest(remarks);
+    const place = await remarks.boundingBox();
+    choices.release();
+    await expect(page.getByLabel('Lost')).toBeVisible();
+    expect(await remarks.boundingBox()).toEqual(place);
+
     await button(page, 'Save').click();
     await expect(page.getByText('Please write a remark.')).toBeVisible();
     await page.locator('ion-alert').getByRole('button').click();
     await page.getByLabel('Lost').check();
-    await page.getByLabel('Remarks').fill('Not in its tray');
+    await remarks.fill('Not in its tray');
     await button(page, 'Save').click();
     await button(page, 'Ok').click();
     await expect(detail(page)).toContainText('Status Lost');

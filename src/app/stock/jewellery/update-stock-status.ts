@@ -45,6 +45,7 @@ export class UpdateStockStatusPage implements OnInit {
   protected stuatusList: KeyValue[] = [];
   protected selectedStatus_id = '';
   protected remakr = '';
+  protected isWaiting = true;
 
   ngOnInit(): void {
     void this.getStatusData();
@@ -86,6 +87,7 @@ export class UpdateStockStatusPage implements OnInit {
     const request = bringing('status_to_be_update', this.api.getStockStatusData(this.stock_no));
     const wanted = request.pipe(takeUntilDestroyed(this.life));
     const { answer } = await this.answers.ask(wanted, 'alert');
+    this.isWaiting = false;
     if (answer) {
       const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
       this.stuatusList = convertObjectToArray(status_to_be_update);
