@@ -113,6 +113,49 @@ test.describe('a long name', () => {
   }
 });
 
+test.describe('two lines', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+  for (const showing of ['QuotationDetailPage', 'ActiveStockItemDetailPage'] as const) {
+    test(`of remarks stay two on ${showing}`, async ({ page, running }) => {
+      const remarks = 'By Friday\nIn the red box';
+      await changeAnswers(page, (value, key) => (key === 'remarks' ? remarks : value));
+      const visitor = new Visitor(page, running.shop);
+      await visitor.visit(showing);
+      expect(await visitor.first('.remark, dd', 'red box').innerText()).toContain(remarks);
+    });
+  }
+
+  test('of a name have room in a filter', async ({ page, running }) => {
+    Object.assign(running.shop.customers.all[0] ?? {}, {
+      customer_name: 'Aanya Kapoor '.repeat(3),
+    });
+    const visitor = new Visitor(page, running.shop);
+    await visitor.visit('SalesFilterPage');
+    const room = await visitor.first('.tick', 'Aanya Kapoor').evaluate(row => {
+      const text = document.createRange();
+      text.selectNodeContents(row);
+      return row.clientHeight - text.getBoundingClientRect().height;
+    });
+    expect(room).toBeGreaterThan(12);
+  });
+});
+
+test.describe('a form', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('writes on one line what stands side by side', async ({ page, running }) => {
+    const visitor = new Visitor(page, running.shop);
+    await visitor.visit('PendingAddPage');
+    const top = async (caption: string) =>
+      (await visitor.top.getByText(caption, { exact: true }).boundingBox())?.y;
+    const [days, date] = [await top('Due Days'), await top('Due Date')];
+    expect(Math.abs((days ?? 0) - (date ?? NaN))).toBeLessThan(1.5);
+  });
+});
+
 test.describe('the later steps of a sale', () => {
   test.use({ storedSession: 'jewellery' });
 

@@ -16,6 +16,8 @@ async function held(page: Page, address: RegExp): Promise<() => void> {
   return release;
 }
 
+const middle = (box: { y: number; height: number } | null) => (box ? box.y + box.height / 2 : NaN);
+
 test.describe('in the middle of March', () => {
   test.use({ storedSession: 'silver', shopOptions: { today: '2024-03-15' } });
 
@@ -66,6 +68,10 @@ test.describe('in the middle of March', () => {
     await reporting.openMenu();
     await reporting.open('MONTHLY SALES');
     await reporting.button('View Report List').click();
+    // The month stands on the line of the last step.
+    const month = await reporting.button('Month Mar 2024').getByText('Mar 2024').boundingBox();
+    const step = await reporting.button(/REPORT LIST/).boundingBox();
+    expect(middle(month)).toBeCloseTo(middle(step), -1);
     await pick('April');
     await reporting.button('SUMMARY REPORT').click();
     await expect(none).toBeVisible();

@@ -16,6 +16,8 @@ test.describe('jewellery', () => {
     await prices.nth(1).fill('200');
     await prices.nth(2).fill('');
     await expect(cart).toContainText('Total : ₹ 1700.5');
+    const widths = await prices.evaluateAll(fields => fields.map(field => field.clientWidth));
+    expect(new Set(widths).size, 'widths of the prices').toBe(1);
 
     await cart.getByRole('button', { name: 'Delete' }).nth(1).click();
     await page.getByRole('button', { name: 'Ok' }).click();
