@@ -120,3 +120,39 @@ test('terms that come late leave the payment that was entered meanwhile', async 
   const [sale] = shop.documents.list('jewellery', 'sale');
   expect(shop.payments.paid(present(sale))).toBe(300);
 });
+
+test.describe('an invoice has the terms of its customer', () => {
+  test.use({ expectedErrors: [/customerTerms/] });
+
+  test('however late these come', async ({ page, running: { shop } }) => {
+    const selling = new Selling(page);
+    const asked: ((isLost: boolean) => void)[] = [];
+    await page.route('**/customerTerms.json?*', async route => {
+      const isLost = await new Promise<boolean>(resolve => asked.push(resolve));
+      await (isLost ? route.abort() : route.continue());
+    });
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Bluebell Boutique');
+    await selling.button('Items').click();
+    await selling.pick(inStock(shop));
+    await selling.button('Payment Info').click();
+
+    // The first answer is lost: the next try asks again.
+    await selling.button('Generate Invoice').click();
+    await expect(page.locator('ion-loading')).toBeVisible();
+    asked[0]?.(true);
+    await selling.answer("The customer's payment terms did not come.", 'No');
+    await selling.button('Generate Invoice').click();
+    await expect(() => {
+      expect(asked).toHaveLength(2);
+    }).toPass();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+    asked[1]?.(false);
+    await expect(page.getByText('Do you want to save?')).toBeVisible();
+    await selling.button('Ok').click();
+    await expect(page.getByText('SUCCESS!')).toBeVisible();
+    const [sale] = shop.documents.list('jewellery', 'sale');
+    expect(sale?.sale?.terms.map(({ term_days }) => term_days)).toEqual([15, 45, 75]);
+  });
+});

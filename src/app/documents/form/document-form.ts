@@ -4,6 +4,7 @@ import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
+import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
@@ -199,10 +200,15 @@ export abstract class DocumentForm<
       : refusals.passes('Please add item.');
   }
 
+  /** What the user is asked before a save. */
+  protected get question(): Question {
+    return saveQuestion(this.isEdit, 'Ok');
+  }
+
   protected saveInvoiceHandler(): Promise<void> {
     return this.saving.run({
       passes: () => this.passes(),
-      question: saveQuestion(this.isEdit, 'Ok'),
+      question: this.question,
       original: this.beginning.original,
       isNew: !this.isEdit,
       post: () => this.post(),

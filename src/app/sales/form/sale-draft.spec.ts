@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { DocumentCurrency } from '../../documents/form/document-currency';
 import { DocumentLines } from '../../documents/form/document-lines';
+import type { PieceLine } from '../../documents/jewellery/piece-lines';
 import { JEWELLERY_SALE_RULES } from '../jewellery/jewellery-sale-lines';
 import { JEWELS_MONEY } from '../money/habits';
 import { SaleDraft } from './sale-draft';
+import type { StoredSale } from './sales-form-kind';
 
 const TERMS = [
   { id: 1, term_days: 0, amt_percent: 30 },
@@ -67,4 +69,28 @@ it('asks again for terms that could not be fetched', () => {
   expect(sale.asksTermsOf(5)).toBe(true);
   sale.takeTerms(TERMS);
   expect(sale.asksTermsOf(5)).toBe(false);
+});
+
+it('lacks the terms of a customer until these come, others are typed, or the stored ones are back', () => {
+  const sale = newSale();
+  sale.load({
+    header: {},
+    customer: { id: 4 },
+    lines: () => [],
+    options: { response: 'success' },
+    dues: [{ id: 1, term_days: 9, terms_per: 100, amount: 0, paid_amount: 0, payment_method: '' }],
+  } as unknown as StoredSale<PieceLine>);
+  expect(sale.lacksTerms).toBe(false);
+  sale.asksTermsOf(5);
+  expect(sale.lacksTerms).toBe(true);
+  sale.asksTermsOf(4);
+  expect(sale.lacksTerms).toBe(false);
+  sale.asksTermsOf(5);
+  sale.takeTerms();
+  expect(sale.lacksTerms).toBe(true);
+  sale.money.addPayTerm();
+  expect(sale.lacksTerms).toBe(false);
+  sale.asksTermsOf(6);
+  sale.takeTerms([]);
+  expect(sale.lacksTerms).toBe(false);
 });

@@ -45,6 +45,11 @@ export class SaleDraft<L extends DocumentLine> {
     this.money.undividedTotal = undivided && (() => lines.totalOf(undivided));
   }
 
+  /** The customer may have terms that aren't here, and the user has entered none in their place. */
+  get lacksTerms(): boolean {
+    return this.areMissing && !this.money.hasOwnTerms;
+  }
+
   get invoiceMoney(): InvoiceMoney {
     const { undividedTotal, disShipObj } = this.money;
     return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
@@ -89,6 +94,7 @@ export class SaleDraft<L extends DocumentLine> {
       money.paymntTerms = this.storedTerms ?? money.paymntTerms;
       this.storedTerms = undefined;
       this.termsFor = customer;
+      this.areMissing = false;
       return false;
     }
     const isSame = sameKey(customer, this.termsFor);

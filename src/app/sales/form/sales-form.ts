@@ -2,8 +2,12 @@ import { Directive, ElementRef, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, SuggestionEntry } from '../../api/records';
+import type { Question } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
+import { Presence } from '../../core/pages/presence';
+import type { TextKey } from '../../core/texts';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -14,6 +18,9 @@ import { SaleDraft, type InvoiceMoney, type SaleRules } from './sale-draft';
 import { saleRecord } from './sale-record';
 import type { SalesFormKind, SalesRequests, StoredSale } from './sales-form-kind';
 
+const WITHOUT_TERMS: TextKey =
+  "The customer's payment terms did not come. Do you want to save without them?";
+
 /** The sales invoice of every business: a document, and how it is paid. */
 @Directive()
 export abstract class SalesForm<L extends DocumentLine, R extends object> extends DocumentForm<
@@ -22,12 +29,16 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   NewSaleAnswer,
   StoredSale<L>
 > {
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
 
   protected abstract override readonly requests: SalesRequests<L>;
   private readonly sale: SaleDraft<L>;
+  /** The customer's terms, while they are on their way. */
+  private coming?: Promise<void>;
 
   constructor(
     protected override readonly kind: SalesFormKind,
@@ -86,7 +97,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   protected override customerChosen(customer?: SuggestionEntry): void {
     super.customerChosen(customer);
     if (customer && this.sale.asksTermsOf(customer.id)) {
-      void this.addPayTermCustomerWise(customer);
+      this.coming = this.addPayTermCustomerWise(customer);
     }
   }
 
@@ -96,6 +107,32 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     if (customer === this.info.selectedCustomerObj) {
       const terms = answer?.terms?.map(({ CustomerTerm }) => CustomerTerm);
       this.sale.takeTerms(terms);
+      this.coming = undefined;
+    }
+  }
+
+  /**
+   * Waits for the customer's terms, which are asked for again if they didn't come. False when the
+   * user has closed the busy indicator, and may be doing something else.
+   */
+  private async isDoneWithTerms(customer: SuggestionEntry): Promise<boolean> {
+    const end = this.loader.wait();
+    await (this.coming ??= this.addPayTermCustomerWise(customer));
+    const isWaitedFor = this.loader.isLoaderShowing;
+    end();
+    await this.pro.alertClosed();
+    return isWaitedFor && this.presence.isHere;
+  }
+
+  protected override get question(): Question {
+    return this.sale.lacksTerms ? { ...super.question, message: WITHOUT_TERMS } : super.question;
+  }
+
+  /** No invoice goes without its customer's terms only because these are slower than the user. */
+  protected override async saveInvoiceHandler(): Promise<void> {
+    const { selectedCustomerObj: customer } = this.info;
+    if (!customer || !this.sale.lacksTerms || (await this.isDoneWithTerms(customer))) {
+      await super.saveInvoiceHandler();
     }
   }
 
