@@ -177,6 +177,12 @@ it.each<[string, Partial<StoredMoney>]>([
   expect(money.payableAmt).toBe(more.payable_amount ?? 58_800);
 });
 
+it('what is paid and due on a stored invoice keeps the third decimal of its currency', () => {
+  const { money } = stored({ payable_amount: '2.637', total_amount_paid: '1.234' });
+  money.updateSubTotal();
+  expect(money).toMatchObject({ payableAmt: '2.637', paidAmt: 1.234, dueAmt: 1.403 });
+});
+
 it.each([
   ['', 3000],
   [0, '3000.00'],

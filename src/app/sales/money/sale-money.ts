@@ -201,8 +201,10 @@ export class SaleMoney {
     if (this.received) {
       this.received.shown = paidIn(this.received, now);
     }
-    this.paidAmt = rounded(amountOf(this.received?.shown ?? paidOf(this.paymntTerms)));
-    this.dueAmt = rounded(amount - this.paidAmt);
+    // Some currencies have three decimals, and what was stored in them stays as it is.
+    const decimals = this.received ? 3 : 2;
+    this.paidAmt = rounded(amountOf(this.received?.shown ?? paidOf(this.paymntTerms)), decimals);
+    this.dueAmt = rounded(amount - this.paidAmt, decimals);
     return isCapped;
   }
 
