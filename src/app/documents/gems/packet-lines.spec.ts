@@ -140,3 +140,27 @@ it('names the last line without a weight before any without a price', () => {
   expect(faultOf(lines.slice(0, 1))).toEqual({ line: lines[0], missing: 'selling_price' });
   expect(faultOf(lines.slice(3))).toBeUndefined();
 });
+
+it.each<[string, { wt: number; isMemoSale?: boolean; sku?: number; id?: number }[], number?]>([
+  ['as much as there is', [{ wt: 1 }, { wt: 3 }]],
+  ['more than there is', [{ wt: 4, sku: 2 }, { wt: 3.001 }, { wt: 1 }], 1],
+  ['all, with what is on memo', [{ wt: 1.5, isMemoSale: true }, { wt: 4 }]],
+  ['more than that', [{ wt: 1.6, isMemoSale: true }, { wt: 4 }], 0],
+  [
+    'more than the stock, beside the memo',
+    [{ wt: 0.5, isMemoSale: true }, { wt: 2 }, { wt: 3 }],
+    1,
+  ],
+  ['what the server judges for stored lines', [{ wt: 3, id: 7 }, { wt: 4 }]],
+])('lines that share a packet take %s', (_, takes, fault) => {
+  const lines = takes.map(({ wt, isMemoSale = false, sku = 1, id }) => {
+    const packet = listed(record({ id: sku, lot_no: 'L-5' }, memo));
+    packet.GemsStock.isMemoSale = isMemoSale;
+    packet.TempValueObject.wt = wt;
+    return { ...takenIn(packet), id };
+  });
+  const told = { number: 'L-5', toast: 'valid wt message', field: 'wt' };
+  expect(packetRules('Next save Message').faultOf?.(lines)).toEqual(
+    fault === undefined ? undefined : { ...told, line: lines[fault] },
+  );
+});

@@ -3,6 +3,8 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
 import type { MessageKey } from '../../core/texts';
 import { amountOf, twoDecimals } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import {
   priceAs,
   showPrice,
@@ -12,7 +14,7 @@ import {
 } from '../form/agreed-price';
 import { storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
-import { asStored, caratsIn, piecesFollow, withTaken } from './packet-parts';
+import { asStored, carats, caratsIn, piecesFollow, withTaken } from './packet-parts';
 import {
   hasMemo,
   missingOf,
@@ -62,10 +64,15 @@ export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
     amount: line => amountOf(line.TempValueObject.value),
     faultOf: lines => {
       const fault = faultOf(lines);
-      const number = fault?.line.GemsStock.sku_no ?? '';
-      return (
-        fault && { line: fault.line, number, toast: messages[fault.missing], field: fault.missing }
-      );
+      if (fault) {
+        const { line, missing } = fault;
+        const number = line.GemsStock.sku_no ?? '';
+        return { line, number, toast: messages[missing], field: missing };
+      }
+      // The one that was added last still has all that it was offered.
+      const line = lines.find(one => isOverdrawn(one, lines));
+      const number = line?.GemsStock.lot_no ?? '';
+      return line && { line, number, toast: 'valid wt message', field: 'wt' };
     },
   };
 }
@@ -83,12 +90,12 @@ export function agreedPrice(
   { wt, price_per_cts, price }: StoredPrice,
   money: InCurrency,
 ): AgreedPerCarat {
-  const carats = amountOf(wt);
+  const weight = amountOf(wt);
   const amount =
     price === null || price === undefined
-      ? twoDecimals(amountOf(price_per_cts) * carats)
+      ? twoDecimals(amountOf(price_per_cts) * weight)
       : storedPrice(price);
-  return { ...priceAs(price_per_cts, money), stored: { wt: carats, rate: money.rate, amount } };
+  return { ...priceAs(price_per_cts, money), stored: { wt: weight, rate: money.rate, amount } };
 }
 
 /** A line of a stored document. */
@@ -135,6 +142,22 @@ export function fromCart(record: GemsRecord): PacketLine {
     piecesFollow(packet.TempValueObject, thereIn(packet));
   }
   return takenIn(packet);
+}
+
+/**
+ * Whether several new lines take more of one packet than there is, though each by itself doesn't.
+ * What is there for a stored line may or may not count the others.
+ */
+function isOverdrawn(line: PacketLine, lines: readonly PacketLine[]): boolean {
+  const { id, isMemoSale } = line.GemsStock;
+  const rivals = lines.filter(
+    other =>
+      isBlank(other.id) &&
+      sameKey(other.GemsStock.id, id) &&
+      !(other.GemsStock.isMemoSale && !isMemoSale),
+  );
+  const taken = caratsIn(rivals.map(({ TempValueObject: { pcs, wt } }) => carats(pcs, wt)));
+  return rivals.length > 1 && rivals.includes(line) && taken > caratsIn(thereIn(line));
 }
 
 /** The last line without a weight, or else the last one without a price. */
