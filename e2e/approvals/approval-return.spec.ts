@@ -115,6 +115,45 @@ test.describe('jewellery', () => {
   });
 });
 
+test.describe('jewellery over a weak line', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('a piece whose return got no answer leaves its detail and all lists', async ({
+    page,
+    running: { shop },
+  }) => {
+    const modal = page.locator('.stock-for-return');
+    for (const number of ['J1122', 'J1118']) {
+      lend(shop, shop.jewellery.withNumber(number), ONE_PIECE);
+    }
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    await box(page, 'J1122').check();
+    await box(page, 'J1118').check();
+    await button(page, 'Return Stock').click();
+    await button(modal, 'J1122').click();
+    await expect(modal.locator('stock-detail')).toContainText('Priya Nair');
+    const returnStock = async () => {
+      await button(modal, 'Return Stock').click();
+      await answer(page, 'return approval item?', 'Yes');
+      await answer(page, 'Server could not response.', 'Close');
+    };
+
+    await page.route(/returnMemoItem/, route => route.abort(), { times: 1 });
+    await returnStock();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await page.route(/returnMemoItem/, route => route.fetch().then(() => route.abort()));
+    await returnStock();
+    await answer(page, 'This item is no longer on approval.', 'Ok');
+    await expect(modal.locator('stock-detail')).toHaveCount(0);
+    await expect(modal.locator('stock-card')).toHaveText([/J1118/]);
+    await button(modal, 'ALL LIST').click();
+    await expect(modal).toHaveCount(0);
+    await expect(card(page, 'J1118')).toBeVisible();
+    await expect(card(page, 'J1122')).toHaveCount(0);
+  });
+});
+
 test.describe('silver', () => {
   test.use({ storedSession: 'silver' });
 

@@ -55,7 +55,7 @@ export abstract class StockDetailPage<
   protected readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
   protected readonly navigation = inject(Navigation);
-  private readonly pro = inject(ProSpecificLib);
+  protected readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
   readonly close = closesWith<true>();
 

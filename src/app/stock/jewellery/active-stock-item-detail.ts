@@ -2,9 +2,12 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
+import type { StockStatus } from '../../api/records';
 import { AppEvents } from '../../core/events';
+import { Presence } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import { isOn } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
@@ -23,6 +26,7 @@ type Answer = JewelleryAnswers['getStockItemDetail'];
 export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {
   private readonly api = inject(ApiServiceProvider);
   private readonly events = inject(AppEvents);
+  private readonly presence = new Presence();
   protected readonly kind = JEWELLERY_STOCK;
   protected override readonly viewHasPageBar = true;
 
@@ -89,7 +93,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
   };
 
   private readonly returnStock = singly(async (record: JewelleryRecord) => {
-    const { id } = record.JewelleryStock;
+    const { id, status } = record.JewelleryStock;
     const isSure = await this.dialogs.ask({
       title: 'ALERT!',
       message: 'Are you sure you want to return approval item?',
@@ -100,13 +104,28 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     }
     const request = this.api.returnPendingItems([], [record], 'usingStock');
     const { answer } = await this.answers.load(request, 'alert');
-    if (answer) {
-      this.events.publish('backInStock', [id]);
-      await this.dialogs.success({ words: answer.message ?? '' });
-      if (this.parent === 'PendingReturn') {
-        this.events.publish('PendingReturn', { status: 'returned', id });
-      }
-      await this.mayBeLetter();
+    if (!answer && !(await this.hasMoved(status))) {
+      return;
     }
+    this.events.publish('backInStock', [id]);
+    await (answer ? this.dialogs.success({ words: answer.message ?? '' }) : this.tellIsBack());
+    if (this.parent === 'PendingReturn') {
+      this.events.publish('PendingReturn', { status: 'returned', id });
+    }
+    await this.mayBeLetter();
   });
+
+  /** Whether the piece is back all the same, by a request without an answer or by a colleague. */
+  private async hasMoved(before: StockStatus): Promise<boolean> {
+    const { answer } = await this.answers.load(this.getStockItemDetailApi(), 'nowhere');
+    const stock = answer?.stock_data?.JewelleryStock;
+    return stock !== undefined && !sameKey(stock.status, before);
+  }
+
+  private async tellIsBack(): Promise<void> {
+    await this.pro.alertClosed();
+    if (this.presence.isHere) {
+      await this.dialogs.failure('This item is no longer on approval.');
+    }
+  }
 }
