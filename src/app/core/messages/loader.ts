@@ -49,9 +49,9 @@ export class LoaderProvider {
   }
 
   /** Brings back the indicator that the user has closed, after one more tap on what still runs. */
-  showAgain(): void {
+  showAgain(message = ''): void {
     if (this.waits.size > 0) {
-      this.startLoader();
+      this.startLoader(message);
       for (const wait of this.waits.keys()) {
         this.waits.set(wait, this.loaderObj);
       }

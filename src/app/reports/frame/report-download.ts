@@ -25,6 +25,7 @@ export class ReportDownload {
 
   private readonly stopped = new Subject<void>();
   private running?: Promise<DownloadResult | undefined>;
+  private busyText = '';
 
   get isDownloading(): boolean {
     return this.running !== undefined;
@@ -36,12 +37,14 @@ export class ReportDownload {
 
   async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {
     if (this.running) {
+      this.loader.showAgain(this.busyText);
       return;
     }
-    this.loader.startLoader(kind.toUpperCase() + this.texts._translateLang(' downloading...'));
+    this.busyText = kind.toUpperCase() + this.texts._translateLang(' downloading...');
+    const end = this.loader.wait(this.busyText);
     this.running = this.fetch(ask()).finally(() => {
       this.running = undefined;
-      this.loader.stopLoader();
+      end();
     });
     const result = await this.running;
     if (result?.status) {
