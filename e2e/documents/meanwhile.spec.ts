@@ -69,6 +69,22 @@ for (const [business, house, kind, list, taps, save] of UPDATES) {
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
 
+  test('who edits what a colleague has cancelled meanwhile learns it before any work', async ({
+    page,
+    running: { shop },
+  }) => {
+    const quoting = new Quoting(page, 'jewellery');
+    const stored = present(
+      shop.documents.list('jewellery', 'quotation').find(({ isCancelled }) => !isCancelled),
+    );
+    await openList(page, 'jewellery', 'Quotation List');
+    await search(page, stored.number);
+    shop.trade.cancel(shop.users.all[0], stored);
+    await quoting.button('EDIT').click();
+    await quoting.answer('Invoice canceled. Editing not allowed.', 'Close');
+    await expect(quoting.form.getByRole('button', { name: /^Customer / })).toBeDisabled();
+  });
+
   test('a form that got no start asks for it again, and then has what lay in the cart', async ({
     page,
     running: { shop },

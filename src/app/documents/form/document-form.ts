@@ -4,6 +4,7 @@ import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../../api/status';
 import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
@@ -139,7 +140,7 @@ export abstract class DocumentForm<
 
   private takeIn(answer: A): boolean {
     const stored = this.storedIn(answer);
-    if (stored && !this.refusals.isWhole(stored)) {
+    if (stored && !(this.isValid(stored) && this.refusals.isWhole(stored))) {
       return false;
     }
     if (stored) {
@@ -151,6 +152,12 @@ export abstract class DocumentForm<
       this.started?.(answer);
     }
     return true;
+  }
+
+  /** A colleague may have cancelled the document since it was listed: the user learns it at once. */
+  private isValid({ header }: S): boolean {
+    const isCanceled = hasStatus(header.status, DOCUMENT_STATUS.canceled);
+    return this.refusals.passes(isCanceled ? 'Invoice canceled. Editing not allowed.' : undefined);
   }
 
   /** The stored parts that others may have changed since they were read. */

@@ -52,7 +52,7 @@ export interface StoredInfo {
     QuotationHeader,
     'id' | 'invoice_no' | 'date' | 'remarks' | 'currency_code' | 'rate'
   > &
-    Partial<Pick<QuotationHeader, 'phone_no'>>;
+    Partial<Pick<QuotationHeader, 'phone_no' | 'status'>>;
   customer?: Customer;
   currency?: Currency;
 }
