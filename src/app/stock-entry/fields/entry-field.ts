@@ -44,6 +44,8 @@ export interface NameField<R> extends Field<R> {
   caption: TextKey;
   hint: TextKey;
   source: SuggestionSource;
+  /** The names are numbers or codes, in the letters of a plain keyboard. */
+  isCode?: boolean;
   offersAtOnce?: boolean;
   showsSpinner?: boolean;
   /** The user tapped one of the server's names. */

@@ -124,6 +124,7 @@ export function silverFields(
       caption: 'Design No.',
       hint: 'Design No.',
       star: true,
+      isCode: true,
       ...designs,
     } as const,
     ...nameFields(api),

@@ -134,3 +134,15 @@ it('says nothing of a question that got no answer, or was overtaken', async () =
   await answer(2, 'fails');
   expect(alert).not.toHaveBeenCalled();
 });
+
+it.each([
+  [true, 'SD-103'],
+  [false, 'ＳＤ－１０３'],
+])('asks for a composed code as a plain keyboard writes it: %s', async (isCode, expected) => {
+  fixture.componentRef.setInput('isCode', isCode);
+  fixture.detectChanges();
+  const input = await (field.querySelector('ion-input') ?? expect.fail()).getInputElement();
+  input.value = 'ＳＤ－１０３';
+  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  expect([fixture.componentInstance.text, asked.at(-1)?.text]).toEqual([expected, expected]);
+});

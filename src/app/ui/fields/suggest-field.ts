@@ -17,6 +17,7 @@ import { Answers } from '../../api/answers';
 import type { SuggestionAnswer, SuggestionEntry } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { Seen } from '../list/seen';
+import { PlainText } from './plain-text';
 
 /** Asks for all entries that match the text, as it is typed. */
 export type SuggestionSource = (text: string) => Observable<SuggestionAnswer>;
@@ -34,7 +35,7 @@ const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 @Component({
   selector: 'suggest-field',
   templateUrl: './suggest-field.html',
-  imports: [IonInput, IonSpinner, Seen, TextPipe],
+  imports: [IonInput, IonSpinner, PlainText, Seen, TextPipe],
 })
 export class SuggestField implements OnDestroy {
   private readonly answers = inject(Answers);
@@ -45,6 +46,8 @@ export class SuggestField implements OnDestroy {
   /** Shown while the field is empty. */
   @Input({ required: true }) hint!: TextKey;
   @Input() required = false;
+  /** The names are numbers or codes, which a Japanese input method may write in wide letters. */
+  @Input() isCode = false;
   /** Offers its entries as soon as the user comes to the field, and for a blank text too. */
   @Input() offersAtOnce = false;
   @Input() showsSpinner = false;
