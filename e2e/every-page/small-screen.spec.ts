@@ -113,6 +113,24 @@ test.describe('a long name', () => {
   }
 });
 
+test.describe('a balance of nine digits', () => {
+  test.use({ storedSession: 'jewellery', viewport: { width: 390, height: 844 } });
+
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+  test('shows its side beside a long name and a phone number', async ({ page, running }) => {
+    const account: Record<string, unknown> = {
+      customer_name: 'Sri Venkateshwara Gems And Jewellery Exports',
+      phone_no: '+91 9829055117',
+      balance_amount: -987654321.55,
+    };
+    await changeAnswers(page, (value, key) => account[key] ?? value);
+    const visitor = new Visitor(page, running.shop);
+    await visitor.visit('CustomerBalanceDetailPage');
+    await expect(visitor.first('summary-table td', '(Dr)')).toBeInViewport({ ratio: 1 });
+  });
+});
+
 test.describe('two lines', () => {
   test.use({ storedSession: 'jewellery' });
 
