@@ -167,7 +167,10 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
       question: this.isEdit ? UPDATE : SAVE,
       original: this.beginning.original,
       isNew: !this.isEdit,
-      post: () => this.kind.save(header, lines),
+      post: () => {
+        this.sold.forget();
+        return this.kind.save(header, lines);
+      },
     });
   }
 
