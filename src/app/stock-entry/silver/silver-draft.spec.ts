@@ -133,40 +133,6 @@ it('wants pieces that were at least passed through; a total without a value is t
   expect(draft.posted()).toMatchObject({ pcs: '0', cost_per_unit: '', cost_total: 0, id: '' });
 });
 
-it.each<[string, [Figure, string][], string[]]>([
-  [
-    'refuses what a lighter lot leaves of its design',
-    [
-      ['gw_per_pcs', '38.5'],
-      ['nw_per_pcs', '38.5'],
-      ['pcs', '10'],
-      ['total_gw', '380'],
-    ],
-    ['Net weight must be less or equal to gross wt.'],
-  ],
-  [
-    'takes equal weights, though rounding makes the total of one 200.001',
-    [
-      ['pcs', '3'],
-      ['total_gw', '200'],
-      ['nw_per_pcs', '66.667'],
-    ],
-    [],
-  ],
-  [
-    'takes a net weight without a gross one',
-    [
-      ['pcs', '3'],
-      ['nw_per_pcs', '5'],
-    ],
-    [],
-  ],
-])('%s', (_, typing, faults) => {
-  const draft = new SilverDraft();
-  entered(draft, typing);
-  expect(draft.faults(2)).toEqual(faults);
-});
-
 describe('a stored item', () => {
   const design = (parts: object) => parts as SilverAnswers['getStockDataByDesing_no'];
   function stored(): SilverDraft {

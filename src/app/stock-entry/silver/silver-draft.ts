@@ -5,7 +5,7 @@ import type { SilverFormStock } from '../../api/silver/records';
 import type { TextKey } from '../../core/texts';
 import { isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
-import { failing, numberIn, textsOf } from '../fields/entered';
+import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { asStored, isHalfFilled, isSameStone, replaceRows, stoneRow } from '../rows/rows';
 import { SentRows } from '../rows/sent-rows';
@@ -79,10 +79,6 @@ function valuesOf({ stock_data }: StoredSilver): Partial<Record<Control, string>
 const stonesOf = ({ silver_stock_stones = [] }: StoredSilver) =>
   silver_stock_stones.map(row => asStored(stoneRow(row.SilverStockStone, row.Stone)));
 
-/** Looks at one piece and at all: of two equal weights, either may be a thousandth off by rounding. */
-const isNetHeavier = ({ gw_per_pcs, nw_per_pcs, total_gw, total_nw }: SilverValues) =>
-  numberIn(nw_per_pcs) > numberIn(gw_per_pcs) && numberIn(total_nw) > numberIn(total_gw);
-
 /** Some pieces of silver while they are entered. */
 export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   readonly addStockForm: SilverValues = {
@@ -112,10 +108,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
           isBlank(metal_name) && 'Metal name require.',
           isBlank(category_name) && 'Category name require.',
         )
-      : failing(
-          isBlank(pcs) && 'Total pieces required.',
-          isNetHeavier(this.addStockForm) && 'Net weight must be less or equal to gross wt.',
-        );
+      : failing(isBlank(pcs) && 'Total pieces required.');
   }
 
   rowFault(): TextKey | undefined {
