@@ -6,7 +6,6 @@ import type { AnswerEnvelope } from '../api/records';
 import { AppEvents } from '../core/events';
 import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
-import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
@@ -69,7 +68,6 @@ export class Saving {
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly presence = new Presence();
-  private readonly pro = inject(ProSpecificLib);
 
   /** The last save got no answer, but the server may have done it. */
   isInDoubt = false;
@@ -95,7 +93,6 @@ export class Saving {
     this.events.publish('savedLate', undefined);
     const message = this.leftInDoubt?.();
     if (message) {
-      await this.pro.alertClosed();
       await this.dialogs.failure(message);
     }
   }

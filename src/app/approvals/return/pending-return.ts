@@ -45,7 +45,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   protected abstract readonly out: StillOutList<Unit, A>;
 
   ionViewWillEnter(): void {
-    this.out.restart();
+    this.out.generalSearch();
   }
 
   protected cancelReturn(): void {
@@ -55,17 +55,17 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
 
   /** A return that fails leaves what is ticked and typed, as far as it is still out. */
   protected readonly returnEeventHandler = singly(async () => {
-    const { kind, selection, returnPanel } = this.out;
+    const { kind, selection, refusal } = this.out;
     const message = 'Are you sure you want to return selected items?';
     if (!this.passes() || !(await this.dialogs.ask({ title: 'ALERT!', message }))) {
       return;
     }
-    returnPanel.clear();
+    refusal.clear();
     const { lines } = selection;
     const returned = this.out.whenReturned(lines);
     const { answer, dealtWith, failed } = await this.answers.load(kind.post(lines), {
-      blank: returnPanel,
-      wrongKey: returnPanel,
+      blank: refusal,
+      wrongKey: refusal,
       others: 'list',
     });
     if (answer) {
@@ -73,11 +73,11 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       await this.dialogs.success({ words: answer.message ?? '' });
       return;
     }
-    if (this.presence.isHere && (failed || (dealtWith && !returnPanel.reason))) {
+    if (this.presence.isHere && (failed || (dealtWith && !refusal.reason))) {
       // The return may be done all the same, or was refused for what others have done.
       await this.out.recheck();
     }
-    if (returnPanel.reason) {
+    if (refusal.reason) {
       void this.content?.scrollToTop();
     }
   });

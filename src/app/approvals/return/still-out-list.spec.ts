@@ -54,7 +54,7 @@ it('after a return without an answer only what is still out stays ticked', async
   ];
   await list.recheck();
   expect(ticked()).toEqual([[3, '5']]);
-  expect(list.returnPanel.message).toContain('no longer selected');
+  expect(list.refusal.message).toContain('no longer selected');
 });
 
 it('a return takes away only what was sent', () => {

@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
-import { Answers } from '../../api/answers';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
 import { Texts, type TextKey } from '../../core/texts';
-import type { SearchedList } from '../../ui/list/list-bar';
+import { FilteredList } from '../../ui/list/filtered-list';
 import { hasNextPage, PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
 import { missingFrom } from './missing-from';
@@ -19,36 +18,20 @@ const NO_FILTER = { customer_id: '', stone_id: '', due_date_start: '', due_date_
  * The lines that are out: searched, narrowed and ticked. A return or "Cancel" unticks them, and so
  * does a change by others, of which the user is told.
  */
-export class StillOutList<Unit extends string, A extends PagedAnswer> implements SearchedList {
-  private readonly answers = inject(Answers);
+export class StillOutList<Unit extends string, A extends PagedAnswer> extends FilteredList<
+  LentLine<Unit>,
+  typeof NO_FILTER
+> {
   private readonly texts = inject(Texts);
 
   readonly list = new PagedList(page => this.fetchPage(page), new Panel('list'));
   readonly selection = new TickedLines<Unit>();
-  /** Why a return got no proper answer. It stands above the lines until they are loaded anew. */
-  readonly returnPanel = new Panel();
-  searchQuery = '';
+  readonly refusal = new Panel();
   /** Whether only the ticked lines are listed. */
   showAllSelected = false;
-  private chosen = NO_FILTER;
 
-  constructor(readonly kind: StillOutKind<Unit, A>) {}
-
-  get isSearching(): boolean {
-    return this.list.waiting && this.searchQuery !== '';
-  }
-
-  get isFilterSelected(): boolean {
-    return Object.values(this.chosen).some(Boolean);
-  }
-
-  restart(): void {
-    this.returnPanel.clear();
-    void this.list.reload();
-  }
-
-  generalSearch(): void {
-    this.restart();
+  constructor(readonly kind: StillOutKind<Unit, A>) {
+    super(NO_FILTER);
   }
 
   async advanceSearch(): Promise<void> {
@@ -57,7 +40,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
     if (selected) {
       const { customer_id, stone_id = '', date_from, date_to } = selected.filter;
       this.chosen = { customer_id, stone_id, due_date_start: date_from, due_date_end: date_to };
-      this.restart();
+      this.generalSearch();
     }
   }
 
@@ -73,7 +56,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
 
   toggleView(): void {
     this.showAllSelected = !this.showAllSelected;
-    this.restart();
+    this.generalSearch();
   }
 
   /**
@@ -91,7 +74,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
       if (this.selection.count === 0 && chosen === this.chosen) {
         this.chosen = NO_FILTER;
       }
-      this.restart();
+      this.generalSearch();
     };
   }
 
@@ -113,14 +96,14 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
     }
     selection.drop(selection.lines.filter(({ id }) => gone.has(id)));
     this.showAllSelected &&= selection.count > 0;
-    this.restart();
+    this.generalSearch();
     if (renewed.includes(false) || gone.size > 0) {
       this.tellOfChange();
     }
   }
 
   private tellOfChange(): void {
-    this.returnPanel.show('message', this.texts._translateLang(CHANGED));
+    this.refusal.show('message', this.texts._translateLang(CHANGED));
   }
 
   private get filterObj(): StillOutFilter {
@@ -130,7 +113,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> implements
   private followSelection(): void {
     if (this.showAllSelected) {
       this.showAllSelected = this.selection.count > 0;
-      this.restart();
+      this.generalSearch();
     }
   }
 

@@ -1,37 +1,29 @@
 import { inject } from '@angular/core';
-import { Answers } from '../../api/answers';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
 import type { PagedAnswer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import type { SearchedList } from '../../ui/list/list-bar';
+import { FilteredList } from '../../ui/list/filtered-list';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { DocumentListKind, ListedDocument } from './list-kind';
 
 const UNFILTERED = { customer_id: '', start_date: '', end_date: '' };
 
-/** The documents that a list shows: searched, narrowed and paged. Made as a field of the page. */
-export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
-  private readonly answers = inject(Answers);
+/** The documents that a list shows. */
+export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
+  ListedDocument,
+  typeof UNFILTERED
+> {
   private readonly navigation = inject(Navigation);
 
   readonly list = new PagedList(page => this.listApi(page), new Panel('alert'));
-  /** Why a document could not be cancelled. It stands below the rows until they are loaded anew. */
   readonly refusal = new Panel('alert');
-  searchQuery = '';
-  private chosen = UNFILTERED;
   /** Numbers of cancelled documents, since a list asked for before may bring them as they were. */
   private readonly canceled = new Set<string>();
 
-  constructor(private readonly kind: () => DocumentListKind<A>) {}
-
-  get isSearching(): boolean {
-    return this.list.waiting && this.searchQuery !== '';
-  }
-
-  get isFilterSelected(): boolean {
-    return Object.values(this.chosen).some(Boolean);
+  constructor(private readonly kind: () => DocumentListKind<A>) {
+    super(UNFILTERED);
   }
 
   /** Loads the list as it is now. What the kind says is forgotten first. */
@@ -45,12 +37,6 @@ export class ListedDocuments<A extends PagedAnswer> implements SearchedList {
     }
     this.generalSearch();
   };
-
-  /** Loads the rows for the search text, on its every change. */
-  generalSearch(): void {
-    this.refusal.clear();
-    void this.list.reload();
-  }
 
   /** Marks a document as cancelled, also where its row has been loaded anew since. */
   cancel(invoiceNo: string): void {
