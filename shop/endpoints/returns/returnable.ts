@@ -18,7 +18,7 @@ export interface Returnable<L extends DocumentLine> extends InvoiceLine<L> {
   quantity: Quantity;
 }
 
-/** An item with all its sales; the app takes back the first of them. */
+/** An item with all its sales: of a lot of silver a customer may have bought several parts. */
 export interface Returnables<L extends DocumentLine> {
   first: Returnable<L>;
   all: Returnable<L>[];

@@ -251,6 +251,28 @@ it('a refused save has the sold items read anew, and a new tick takes what is le
   expect(sent('SilverSalesReturnItem')).toContain(',1,9,8,pcs,100,100,2,');
 });
 
+it('what was bought of a lot on two invoices comes back from either, or from both', async () => {
+  const other = {
+    SilverJewellerySale: { id: 21, invoice_no: 'I-8', rate: 1 },
+    SilverJewellerySoldItem: { ...TWO, id: 19, value_after_discount: 60 },
+  };
+  const sales_invoice_data = [other, ...soldLot(1).sales_invoice_data];
+  const silver = TestBed.inject(SilverApiServiceProvider);
+  silver.getSoldItemsList = () =>
+    success({ ...LAST_PAGE, silver_stock: [{ ...lot(1), sales_invoice_data }] });
+  await open(SilverSalesReturnPage);
+  await tap('Filter');
+  expect(ticks()).toEqual([false, true]);
+  await tell('[type=checkbox]', 'change');
+  await tap('Selected Items', 'Update Return');
+  expect(sent('SilverSalesReturnItem')).toBe(
+    '2,9,8,pcs,40,80,1,,20,4,31,2,9,8,pcs,30,60,1,19,21,4,',
+  );
+  await tap('Filter');
+  await tell('[type=checkbox]', 'change', undefined, 1);
+  expect([ticks(), total()]).toEqual([[true, false], '60']);
+});
+
 it('lists the customers once, even if the answer tells of more', async () => {
   api.getCustomerList = () => success({ results: [{ id: 5 }], more: true });
   await open(SalesReturnPage, false);

@@ -24,6 +24,8 @@ export interface ReturnLine {
 export interface ReturnRules<L extends ReturnLine> {
   /** The stock item, by whose id rows and lines belong together. */
   stockOf: (line: L) => { id: Id; stock_no: string };
+  /** The sale, too, where a customer can have bought one item in several parts. */
+  saleOf?: (line: L) => Id | undefined;
   /** The amount that is refunded, in the base currency. */
   amount: (line: L) => Figure;
   /** Called when a row becomes a line. */

@@ -3,10 +3,10 @@ import type { ReturnLine, ReturnRules } from './return-kind';
 
 /**
  * The lines of a return, in the order in which they were chosen. Rows come and go with every
- * search: a row is ticked while a line has its stock item, and then it shows that line.
+ * search: a row is ticked while a line has the same sold item, and then it shows that line.
  */
 export class ReturnSelection<L extends ReturnLine> {
-  private readonly byStock = new Map<string, L>();
+  private readonly bySold = new Map<string, L>();
   lines: L[] = [];
   /** Whether "UnCheck All" is offered. */
   isNewChecked = false;
@@ -17,8 +17,9 @@ export class ReturnSelection<L extends ReturnLine> {
     return rounded(this.lines.reduce((sum, line) => sum + amountOf(this.rules.amount(line)), 0));
   }
 
+  /** A stored line whose sale isn't told goes by its stock item alone. */
   lineOf(row: L): L | undefined {
-    return this.byStock.get(this.keyOf(row));
+    return this.bySold.get(this.keyOf(row)) ?? this.bySold.get(this.keyOf(row, ''));
   }
 
   /** Ticks a row or unticks it, which takes a stored line off too; ticked again it is a new one. */
@@ -45,9 +46,9 @@ export class ReturnSelection<L extends ReturnLine> {
   set(lines: L[]): void {
     this.lines = lines;
     this.isNewChecked &&= lines.length > 0;
-    this.byStock.clear();
+    this.bySold.clear();
     for (const line of lines) {
-      this.byStock.set(this.keyOf(line), line);
+      this.bySold.set(this.keyOf(line), line);
     }
   }
 
@@ -56,7 +57,7 @@ export class ReturnSelection<L extends ReturnLine> {
     this.isNewChecked = rows.some(row => this.lineOf(row));
   }
 
-  private keyOf(line: L): string {
-    return String(this.rules.stockOf(line).id);
+  private keyOf(line: L, sale = this.rules.saleOf?.(line) ?? ''): string {
+    return `${this.rules.stockOf(line).id} ${sale}`;
   }
 }

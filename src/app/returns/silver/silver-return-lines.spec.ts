@@ -8,17 +8,24 @@ import {
   storedLine,
 } from './silver-return-lines';
 
-/** The line of a row whose first sale is the given one. */
-function soldItem(sold: object, rate = 1) {
-  const sale = (SilverJewellerySoldItem: object) => ({
-    SilverJewellerySale: { rate },
-    SilverJewellerySoldItem,
-  });
-  const row = { sales_invoice_data: [sale(sold), sale({})] } as SoldSilver;
-  const lines = soldLines(row);
-  expect(lines).toHaveLength(1);
+function soldItem(SilverJewellerySoldItem: object, rate = 1) {
+  const sale = { SilverJewellerySale: { rate }, SilverJewellerySoldItem };
+  const lines = soldLines({ sales_invoice_data: [sale] } as SoldSilver);
   return lines[0]?.SilverJewellerySoldItem ?? expect.fail();
 }
+
+it.each([
+  ['', ['SS-146', 'SS-14']],
+  ['S1076', ['SS-146', 'SS-14']],
+  [' ss-14', ['SS-14']],
+])('of an item that was sold twice, a search for "%s" brings %j', (search, numbers) => {
+  const sales_invoice_data = ['SS-146', 'SS-14'].map(invoice_no => ({
+    SilverJewellerySale: { invoice_no },
+    SilverJewellerySoldItem: {},
+  }));
+  const lines = soldLines({ sales_invoice_data } as SoldSilver, search);
+  expect(lines.map(line => line.SilverJewellerySale?.invoice_no)).toEqual(numbers);
+});
 
 it.each<[object, rate: number, amount: Figure, price: Figure]>([
   [{ price_unit: 'pcs', pcs: 2, gwt: 9 }, 3, '333.33', 166.665],

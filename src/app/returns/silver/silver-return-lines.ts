@@ -47,14 +47,23 @@ function pricePerUnit(amount: Figure, quantity: number): Figure {
   return quantity > 0 ? unrounded(amountOf(amount) / quantity) : '';
 }
 
+const isCalled = (sale: { invoice_no: string } | undefined, number: string): boolean =>
+  String(sale?.invoice_no).toLowerCase() === number.trim().toLowerCase();
+
 /** The price with no more than two decimals. */
 export function shownPrice(price: Figure): Figure {
   const exact = amountOf(price);
   return exact === rounded(exact) ? price : twoDecimals(exact);
 }
 
-export function soldLines(row: SoldSilver): SilverReturnLine[] {
-  return (row.sales_invoice_data ?? []).slice(0, 1).flatMap(sale => {
+/**
+ * The lines for a sold item: the customer may have bought some of it on several invoices. Who has
+ * searched for one of these by its whole number gets only what was sold on that.
+ */
+export function soldLines(row: SoldSilver, search = ''): SilverReturnLine[] {
+  const sales = row.sales_invoice_data ?? [];
+  const sought = sales.filter(({ SilverJewellerySale: sale }) => isCalled(sale, search));
+  return (sought.length > 0 ? sought : sales).flatMap(sale => {
     const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
     if (!SilverJewellerySale || !sold) {
       return [];
@@ -99,6 +108,7 @@ export function changePricePerUnit(item: SoldItem, typed: Figure): void {
 
 export const SILVER_RETURN_RULES: ReturnRules<SilverReturnLine> = {
   stockOf: line => line.SilverStock,
+  saleOf: line => line.SilverJewellerySale?.id,
   amount: line => line.SilverJewellerySoldItem.value_after_discount,
   mispriced: ({ SilverJewellerySoldItem: item, SilverJewellerySale: sale }) =>
     amountOf(item.value_per_unit) > 0 ? undefined : (sale?.invoice_no ?? ''),
