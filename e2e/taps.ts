@@ -46,12 +46,16 @@ export async function openCalendar(field: Locator): Promise<Locator> {
 }
 
 /** Taps a row of the side menu, and waits until that has closed. */
-export async function fromMenu(page: Page, row: string): Promise<void> {
+export async function fromMenu(
+  page: Page,
+  row: string,
+  tap = (target: Locator) => target.click(),
+): Promise<void> {
   const menu = page.locator('ion-menu');
   const opener = page.locator('menu-button:visible');
   await expect(opener).toHaveCount(1); // While a page takes the place of another, both show.
-  await opener.click();
-  await button(menu, row).click();
+  await tap(opener);
+  await tap(button(menu, row));
   await expect(menu).toBeHidden();
 }
 

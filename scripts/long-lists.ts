@@ -1,25 +1,9 @@
 // The long lists that `npm run measure` reads through, one row each.
-import type { Page } from '@playwright/test';
+import { chooseCustomer, inTurn, tap } from '../e2e/steps';
 import type { LongList } from './measure/long-list';
-import { editFirst } from './measure/stock-form';
-
-const menu = (page: Page) => page.locator('menu-button:visible').click();
-/** A button that says more than its name. */
-const tap = (name: string) => (page: Page) => page.getByRole('button', { name }).click();
-
-async function chooseRun(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Select Stock Check' }).click();
-  await page.getByRole('radio', { name: 'Quarterly audit' }).click();
-}
-
-const chooseCustomer = (name: string) => async (page: Page) => {
-  await page.getByRole('button', { name: /^Customer / }).click();
-  await page.getByPlaceholder('Search Customer Name').fill(name);
-  await page.locator('ion-modal').getByRole('button', { name }).click();
-};
 
 const soldItems = {
-  way: [menu, 'Sales Return', 'Add', chooseCustomer('Golden Lotus Exports'), 'Items'],
+  open: inTurn(chooseCustomer('Golden Lotus Exports'), tap('Items')),
   card: 'return-card',
   touch: { box: 'return-card [type=checkbox]', field: 'return-card ion-input input' },
   request: /soldList|sales_return\/getStockList/,
@@ -48,8 +32,7 @@ const stillOut = {
 export const longLists: LongList[] = [
   {
     name: 'Customer balances',
-    house: 'jewellery',
-    way: [page => page.getByRole('button', { name: 'REPORTS' }).click(), 'CUSTOMERS BALANCE VIEW'],
+    on: 'CustomerBalanceSheetPage',
     card: 'customer-balance-sheet article',
     request: /customerBalanceIndex/,
     pages: 2,
@@ -59,19 +42,17 @@ export const longLists: LongList[] = [
   {
     ...stock,
     name: 'Gallery',
-    house: 'jewellery',
-    way: ['ACTIVE STOCK', editFirst, 'Cloud'],
+    on: 'CloudGalleryPage',
     card: 'page-cloud-gallery label',
     request: /gallerySelectionRecords/,
     search: { ...stock.search, input: 'page-cloud-gallery search-bar input' },
   },
-  { ...stock, name: 'Jewellery stock', house: 'jewellery', way: ['ACTIVE STOCK'] },
-  { ...stock, name: 'Silver stock', house: 'silver', way: ['ACTIVE STOCK'] },
-  { ...stock, name: 'Gems stock', house: 'jewellery', way: [menu, 'GEMS', 'ACTIVE STOCK'] },
+  { ...stock, name: 'Jewellery stock', on: 'ActiveStockPage' },
+  { ...stock, name: 'Silver stock', on: 'ActiveSilverStockPage' },
+  { ...stock, name: 'Gems stock', on: 'ActiveGemsStockPage' },
   {
     name: 'Quotations',
-    house: 'jewellery',
-    way: [menu, 'Quotation List'],
+    on: 'QuotationListPage',
     card: 'page-invoice article',
     request: /quotation\/index/,
     pages: 100,
@@ -81,29 +62,25 @@ export const longLists: LongList[] = [
   {
     ...stock,
     name: 'Jewellery on approval',
-    house: 'jewellery',
-    way: ['APPROVAL RETURN'],
+    on: 'PendingStockPage',
     search: { ...stock.search, texts: ['j', 'e'] },
     touch: { box: 'stock-card input' },
   },
-  { ...stillOut, name: 'Silver on approval', house: 'silver', way: ['APPROVAL RETURN'] },
+  { ...stillOut, name: 'Silver on approval', on: 'SilverPendingReturnPage' },
   {
     ...stillOut,
     name: 'Gems on approval',
-    house: 'jewellery',
-    way: [menu, 'GEMS', 'APPROVAL RETURN'],
+    on: 'GemsPendingReturnPage',
   },
   {
     ...stock,
     name: 'Silver designs',
-    house: 'silver',
-    way: ['CREATE QUOTATION', chooseCustomer('Amelia Clarke'), 'Items', 'Design No. List'],
+    on: 'SilverDesignStockPage',
     request: /getStockListFiltered/,
   },
   {
     name: 'Stock check',
-    house: 'jewellery',
-    way: ['STOCK CHECK', chooseRun, 'Ok', 'View Stock'],
+    on: 'StockCheckPage',
     card: 'page-stock-check .tick-off',
     touch: { box: 'page-stock-check .tick-off input' },
     request: /stockCheckData/,
@@ -113,8 +90,8 @@ export const longLists: LongList[] = [
   },
   {
     name: 'Range report',
-    house: 'silver',
-    way: [tap('REPORTS'), tap('CATEGORY WISE SALES'), 'View Report List'],
+    on: 'SilverCategoryWiseSalesPage',
+    open: tap('View Report List'),
     card: 'sold-item-card',
     request: /categoryWiseSales/,
     pages: 100,
@@ -123,14 +100,13 @@ export const longLists: LongList[] = [
   },
   {
     name: 'Stock evaluation',
-    house: 'jewellery',
-    way: [menu, 'GEMS', tap('REPORTS'), tap('STOCK EVALUATION')],
+    on: 'GemsStockEvaluationPage',
     card: 'evaluation-card',
     request: /stockEvaluation/,
     pages: 100,
     pageSize: 20,
     search: { input: 'report-list input[type=search]', texts: ['G', '1'] },
   },
-  { ...soldItems, name: 'Jewellery to return', house: 'jewellery' },
-  { ...soldItems, name: 'Silver to return', house: 'silver' },
+  { ...soldItems, name: 'Jewellery to return', on: 'SalesReturnPage' },
+  { ...soldItems, name: 'Silver to return', on: 'SilverSalesReturnPage' },
 ];

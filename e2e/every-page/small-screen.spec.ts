@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { inTurn, openChoices, takeChoice, tap, toItems } from '../steps';
 import { changeAnswers } from './changed-answers';
 import type { PageName } from './pages/page-classes';
-import { inTurn, openChoices, takeChoice, tap, toItems } from './pages/steps';
 import { houseOf, Visitor } from './pages/visitor';
 import { pageNames, ways } from './pages/ways';
 

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Business } from '../../shop/model/items';
-import { chooseCustomer } from '../every-page/pages/steps';
-import { User } from '../every-page/pages/user';
 import { expect } from '../fixtures';
 import { openDetail, openList } from '../lists';
+import { chooseCustomer } from '../steps';
 import { addItem, answer, button, openCalendar, openHome, readCode } from '../taps';
+import { User } from '../user';
 
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {

@@ -1,5 +1,9 @@
 import type { Browser, Page } from '@playwright/test';
-import { TODAY, type House } from '../../e2e/fixtures';
+import type { PageName } from '../../e2e/every-page/pages/page-classes';
+import { houseOf, Visitor } from '../../e2e/every-page/pages/visitor';
+import { ways } from '../../e2e/every-page/pages/ways';
+import { TODAY } from '../../e2e/fixtures';
+import type { Step } from '../../e2e/steps';
 import { startShop, type RunningShop } from '../../shop/server';
 import { newPage } from './new-page';
 
@@ -7,10 +11,9 @@ const ROUNDS = 3;
 
 export interface LongList {
   name: string;
-  /** The house whose staff is logged in. */
-  house: House;
-  /** The way from the home page: names of buttons to tap, or anything else that has to be done. */
-  way: (string | ((page: Page) => Promise<unknown>))[];
+  /** The page that has the list, and what leads to it there. */
+  on: PageName;
+  open?: Step;
   /** The selector of one row. */
   card: string;
   /** Matches the address of a page's request. */
@@ -47,13 +50,10 @@ export async function measureLongLists(browser: Browser, lists: LongList[]): Pro
 }
 
 async function measure(browser: Browser, shop: RunningShop, list: LongList) {
-  const page = await newPage(browser, shop, list.house);
-  await page.goto('/');
-  for (const step of list.way) {
-    await (typeof step === 'string'
-      ? page.getByRole('button', { name: step, exact: true }).click()
-      : step(page));
-  }
+  const page = await newPage(browser, shop, houseOf(ways[list.on].business));
+  const visitor = new Visitor(page, shop.shop);
+  await visitor.visit(list.on);
+  await list.open?.(visitor);
   await page.locator(list.card).first().waitFor();
 
   const few = await search(page, list, 0);

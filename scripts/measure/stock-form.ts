@@ -1,17 +1,12 @@
 // The stock form's long answers, which come whole: thousands of lots, thousands of designs.
 import type { Locator, Page } from '@playwright/test';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-
-/** Leads from the active stock to the last step of its first item. */
-export const editFirst = (page: Page) => button(page, 'Edit').first().click();
+import { button } from '../../e2e/taps';
 
 /** Times the search for lots, from the tap on its field to the first of them. */
 export async function lotSearch(page: Page): Promise<number> {
   await page.goto('/');
   await button(page, 'ACTIVE STOCK').click();
-  await editFirst(page);
+  await button(page, 'Edit').first().click();
   await page.locator('images-block li').first().waitFor();
   return untilShown(button(page, /^Sku No/), 'click', 'ion-modal .choice');
 }

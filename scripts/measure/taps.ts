@@ -1,5 +1,6 @@
 import type { Browser, Locator } from '@playwright/test';
-import { User } from '../../e2e/every-page/pages/user';
+import { card, type Step } from '../../e2e/steps';
+import { User } from '../../e2e/user';
 import { startShop } from '../../shop/server';
 import type { TextKey } from '../../src/app/core/texts';
 import { newPage, slowDown } from './new-page';
@@ -8,8 +9,8 @@ const ROUNDS = 5;
 
 interface Tap {
   name: string;
-  /** The buttons from the home up to the one that counts. */
-  way?: TextKey[];
+  /** Leads from the home to the button that counts. */
+  way?: Step;
   button: TextKey;
   /** The page's element, and what it shows once it has its data. */
   page: string;
@@ -21,7 +22,7 @@ export const taps: Tap[] = [
   { name: 'Tap to a list', button: 'ACTIVE STOCK', page: 'stock-list', data: '.cover' },
   {
     name: 'Tap to a report',
-    way: ['REPORTS'],
+    way: card('REPORTS'),
     button: 'STOCK SUMMARY',
     page: 'stock-report',
     data: '.tile',
@@ -38,7 +39,7 @@ export async function measureTaps(browser: Browser, rows: Tap[]): Promise<void> 
       const user = new User(page, shop.shop);
       await slowDown(page);
       await page.goto('/');
-      await user.tap(...(tap.way ?? []));
+      await tap.way?.(user);
       for (const times of Object.values(rounds)) {
         times.push(await timed(user.top.getByRole('button', { name: tap.button }), tap));
         await user.leave();
@@ -60,17 +61,18 @@ interface Times {
 }
 
 /** Times a tap to the first frame of the page that slides in and to that of its data. */
-function timed(button: Locator, tap: Tap): Promise<Times> {
-  return button.evaluate(async (element: HTMLElement, { page, data }) => {
+function timed(button: Locator, { page, data }: Tap): Promise<Times> {
+  const selectors = [page, `${page} ${data}`];
+  return button.evaluate(async (element: HTMLElement, selectors) => {
     const start = performance.now();
     const times: number[] = [];
     element.click();
-    for (const selector of [page, `${page} ${data}`]) {
+    for (const selector of selectors) {
       while (!document.querySelector(selector)?.checkVisibility({ opacityProperty: true })) {
         await new Promise(requestAnimationFrame);
       }
       times.push(performance.now() - start);
     }
     return { frame: Math.min(...times), data: Math.max(...times) };
-  }, tap);
+  }, selectors);
 }

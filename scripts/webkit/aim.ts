@@ -4,7 +4,7 @@ export interface Target {
   selector?: string;
   /** A text that stands somewhere in the element. */
   text?: string;
-  /** The name of a button; counts beside the name don't matter. */
+  /** The name of a button, in capitals or not, since styles may write it so. */
   name?: string;
   /** The selector of whatever can lie on top and hold the element. */
   layers?: string;
@@ -22,7 +22,6 @@ export function aim({ selector, text = '', name, layers = '' }: Target) {
     )
       .replace(/\s+/g, ' ')
       .trim();
-  const bare = (words: string) => words.toLowerCase().replace(/^\d+ | \(?\d+\)?$/g, '');
   const element = [
     ...(top?.querySelectorAll(selector ?? 'button, ion-button, ion-segment-button') ?? []),
   ].find(
@@ -30,7 +29,7 @@ export function aim({ selector, text = '', name, layers = '' }: Target) {
       candidate.checkVisibility() &&
       (selector
         ? candidate.textContent.includes(text)
-        : bare(said(candidate)) === bare(name ?? '')) &&
+        : said(candidate).toLowerCase() === name?.toLowerCase()) &&
       !candidate.matches(':disabled, [disabled], [aria-disabled=true]'),
   );
   if (!element) {

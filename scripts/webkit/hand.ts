@@ -1,13 +1,13 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { isShown, type PageName } from '../../e2e/every-page/pages/page-classes';
-import { LAYERS, type User } from '../../e2e/every-page/pages/user';
 import { ways } from '../../e2e/every-page/pages/ways';
+import { LAYERS, type User } from '../../e2e/user';
 import type { Shop } from '../../shop/model/shop';
 import { aim, isAtRest, type Target } from './aim';
 import type { WebKitWindow } from './window';
 
-/** Does in WebKit what the steps of `e2e/pages/` ask of their `User`. */
+/** Does in WebKit what the steps of `e2e/steps.ts` ask of their `User`. */
 export class Hand {
   readonly page: Pick<WebKitWindow, 'evaluate'> & { reload: () => Promise<void> };
 

@@ -1,7 +1,7 @@
 import type { Shop } from '../../../shop/model/shop';
 import type { TextKey } from '../../../src/app/core/texts';
+import type { Step } from '../../steps';
 import type { PageName } from '../pages/page-classes';
-import type { Step } from '../pages/steps';
 import type { Kind } from './troubles';
 
 /** Something that a page asks of the shop, and how its user brings that about. */

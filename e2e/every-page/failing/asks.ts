@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../src/app/core/texts';
+import { inTurn, openStockList, tap, tapFirst, toItems, type, type Step } from '../../steps';
 import type { PageName } from '../pages/page-classes';
-import { inTurn, openStockList, tap, tapFirst, toItems, type, type Step } from '../pages/steps';
 import type { Ask, Asks } from './ask';
 import {
   also,
@@ -174,7 +174,9 @@ export const asks: Record<PageName, Asks> = {
   StockCheckPage: loadsAnd(
     searching,
     nextPieces,
-    save('saving', tick, tap('Save', 'yes'), { request: /stockCheck\.json/ }),
+    save('saving', tick, inTurn(tapFirst('ion-footer ion-button', 'Save'), tap('yes')), {
+      request: /stockCheck\.json/,
+    }),
     finishing(inTurn(newRun, tap('View Stock'))),
   ),
   StockCheckFilterPage: LOADS,

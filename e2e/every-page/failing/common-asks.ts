@@ -1,7 +1,7 @@
 // What many pages ask in the same way.
 import type { TextKey } from '../../../src/app/core/texts';
+import { inTurn, search, tap, tapFirst, type, type Step } from '../../steps';
 import type { PageName } from '../pages/page-classes';
-import { inTurn, search, tap, tapFirst, type, type Step } from '../pages/steps';
 import type { Ask, Asks } from './ask';
 
 export const NOTHING: Asks = { opening: 'asks nothing' };

@@ -1,11 +1,11 @@
 // What the pages of invoices, approvals, quotations and returns ask.
 import type { Business, Item } from '../../../shop/model/items';
 import type { TextKey } from '../../../src/app/core/texts';
-import type { PageName } from '../pages/page-classes';
 import {
   chooseCustomer,
   inTurn,
   openChoices,
+  openTicked,
   takeChoice,
   takeOther,
   tap,
@@ -13,7 +13,8 @@ import {
   toItems,
   type,
   type Step,
-} from '../pages/steps';
+} from '../../steps';
+import type { PageName } from '../pages/page-classes';
 import { ways } from '../pages/ways';
 import type { Ask, Asks } from './ask';
 import {
@@ -116,7 +117,7 @@ export function returnForm(list: PageName, ...loads: Ask[]): Asks {
       editing(list, 'EDIT', ['Filter', 'Edit Info']),
       save(
         'saving a change',
-        inTurn(tap('EDIT', 'Filter', 'Edit Info'), remark, tap('Items')),
+        inTurn(tap('EDIT', 'Filter', 'Edit Info'), remark, openTicked),
         tap('Update Return', 'Yes'),
         { on: list },
       ),

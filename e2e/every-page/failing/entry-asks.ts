@@ -1,7 +1,7 @@
 // What the forms ask by which stock is entered.
 import type { TextKey } from '../../../src/app/core/texts';
+import { inTurn, openChoices, tap, tapFirst, type, type Step } from '../../steps';
 import type { PageName } from '../pages/page-classes';
-import { inTurn, openChoices, tap, tapFirst, type, type Step } from '../pages/steps';
 import type { Ask, Asks } from './ask';
 import { editing, load, save, suggestions, typeNew } from './common-asks';
 

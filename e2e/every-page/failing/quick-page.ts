@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningShop } from '../../../shop/server';
 import { test as base } from '../../fixtures';
 import { ANDROID, pretendPhone } from '../../phone';
-import { LAYERS } from '../pages/user';
+import { LAYERS } from '../../user';
 import { GoBetween } from './go-between';
 import { setPace } from './pace';
 import { watchScreen } from './screen';

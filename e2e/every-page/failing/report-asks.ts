@@ -1,5 +1,5 @@
 // What the reports ask.
-import { tap, tapFirst } from '../pages/steps';
+import { tap, tapFirst } from '../../steps';
 import type { Ask, Asks } from './ask';
 import { after, also, load, nextPage, save, searching, suggestions } from './common-asks';
 import { longLedger } from './second-pages';

@@ -1,8 +1,8 @@
 import type { Business } from '../../../shop/model/items';
 import type { Language } from '../../../src/app/core/texts';
 import { expect, type House } from '../../fixtures';
+import { User } from '../../user';
 import { isShown, type PageName } from './page-classes';
-import { User } from './user';
 import { ways } from './ways';
 
 export const houseOf = (business: Business): House =>

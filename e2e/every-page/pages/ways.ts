@@ -1,21 +1,22 @@
 import type { Business } from '../../../shop/model/items';
 import { statusOf } from '../../../shop/records/status';
-import type { TextKey } from '../../../src/app/core/texts';
-import { standIn, type PageName } from './page-classes';
 import {
+  card,
   chooseRun,
   findUnpaid,
   inTurn,
   menu,
   openChoices,
   openStockList,
+  openTicked,
   search,
   takeChoice,
   tap,
   tapFirst,
   toItems,
   type Step,
-} from './steps';
+} from '../../steps';
+import { standIn, type PageName } from './page-classes';
 
 export interface Way {
   business: Business;
@@ -38,7 +39,6 @@ const [jewellery, silver, gems] = [
 const filter = tap('Filter');
 const item = tapFirst('list-frame .cover');
 const document = tapFirst('article:not(.canceled) > button');
-const card = (title: TextKey) => tapFirst('ion-content button', title);
 const tick = tapFirst('list-frame [type=checkbox]');
 
 /** The first item is put aside, unless it is in the cart from an earlier visit. */
@@ -108,7 +108,7 @@ export const ways: Record<PageName, Way> = {
   AddStockCheckNamePage: jewellery(tap('New Name'), 'StockCheckNamePage'),
   StockCheckPage: jewellery(tap('View Stock'), 'StockCheckNamePage', chooseRun),
   StockCheckFilterPage: jewellery(filter, 'StockCheckPage'),
-  CheckedStockItemsPage: jewellery(tap('CHECKED STOCK ITEMS'), 'StockCheckPage'),
+  CheckedStockItemsPage: jewellery(openTicked, 'StockCheckPage'),
 
   SalesAddPage: jewellery(tap('CREATE SALES')),
   SalesListPage: jewellery(menu('Invoice List')),
@@ -176,8 +176,8 @@ export const ways: Record<PageName, Way> = {
   SilverSalesReturnPage: silver(tap('Add'), 'SilverSalesReturnListPage'),
   SilverSalesReturnDetailPage: silver(document, 'SilverSalesReturnListPage'),
 
-  ListingPage: jewellery(tap('LISTING')),
-  ReportCategoryPage: jewellery(tap('REPORTS')),
+  ListingPage: jewellery(card('LISTING')),
+  ReportCategoryPage: jewellery(card('REPORTS')),
   DailySalesPage: jewellery(card('DAILY SALES'), 'ReportCategoryPage'),
   MonthlySalesPage: jewellery(card('MONTHLY SALES'), 'ReportCategoryPage'),
   CategoryWiseSalesPage: jewellery(card('CATEGORY WISE SALES'), 'ReportCategoryPage'),
@@ -189,14 +189,14 @@ export const ways: Record<PageName, Way> = {
     search('Kamala'),
   ),
   AddPaymentPage: jewellery(tap('Add Payment'), 'CustomerBalanceSheetPage'),
-  SilverListingPage: silver(tap('LISTING')),
-  SilverReportCategoryPage: silver(tap('REPORTS')),
+  SilverListingPage: silver(card('LISTING')),
+  SilverReportCategoryPage: silver(card('REPORTS')),
   SilverDailySalesPage: silver(card('DAILY SALES'), 'SilverReportCategoryPage'),
   SilverMonthlySalesPage: silver(card('MONTHLY SALES'), 'SilverReportCategoryPage'),
   SilverCategoryWiseSalesPage: silver(card('CATEGORY WISE SALES'), 'SilverReportCategoryPage'),
   SilverStockReportPage: silver(card('STOCK SUMMARY'), 'SilverReportCategoryPage'),
-  GemsListingPage: gems(tap('LISTING')),
-  GemsReportCategoryPage: gems(tap('REPORTS')),
+  GemsListingPage: gems(card('LISTING')),
+  GemsReportCategoryPage: gems(card('REPORTS')),
   GemsDailySalesPage: gems(card('DAILY SALES'), 'GemsReportCategoryPage'),
   GemsMonthlySalesPage: gems(card('MONTHLY SALES'), 'GemsReportCategoryPage'),
   GemsStoneWiseSalesPage: gems(card('STONE WISE SALES'), 'GemsReportCategoryPage'),

@@ -1,9 +1,9 @@
 import type { Kind } from '../../../shop/model/documents';
 import type { Shop } from '../../../shop/model/shop';
 import { newest } from '../../../shop/testing';
+import { inTurn, search, tap, tapFirst, type, type Step } from '../../steps';
 import { choose } from '../failing/common-asks';
 import type { PageName } from '../pages/page-classes';
-import { inTurn, search, tap, tapFirst, type, type Step } from '../pages/steps';
 import { ways } from '../pages/ways';
 import { documentFigures, itemFigures, roughenItem, storedItem, writeDocument } from './stored';
 

@@ -1,6 +1,6 @@
 // What a user does on the way to a page. Each can be done again and again in one shop.
-import type { Business } from '../../../shop/model/items';
-import type { TextKey } from '../../../src/app/core/texts';
+import type { Business } from '../shop/model/items';
+import type { TextKey } from '../src/app/core/texts';
 import type { User } from './user';
 
 export type Step = (user: User) => Promise<void>;
@@ -22,6 +22,12 @@ export const tapFirst =
   (selector: string, text?: TextKey): Step =>
   user =>
     user.tap(user.first(selector, text && user.say(text)));
+
+/** Taps a card, which says more than its title. */
+export const card = (title: TextKey): Step => tapFirst('ion-content button', title);
+
+/** Taps the bar's count of the items that are ticked, which leads to them. */
+export const openTicked = tapFirst('ion-header [slot=end] ion-button');
 
 export const type =
   (hint: TextKey, text: string): Step =>

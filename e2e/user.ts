@@ -1,8 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
-import type { Shop } from '../../../shop/model/shop';
-import type { Language, TextKey } from '../../../src/app/core/texts';
-import ja from '../../../src/assets/i18n/ja.json' with { type: 'json' };
-import { atRest, expect } from '../../fixtures';
+import type { Shop } from '../shop/model/shop';
+import type { Language, TextKey } from '../src/app/core/texts';
+import ja from '../src/assets/i18n/ja.json' with { type: 'json' };
+import { atRest, expect } from './fixtures';
+import { button, fromMenu } from './taps';
 
 /** Whatever can lie on top and take the user's taps, in the order in which it is stacked. */
 export const LAYERS = [
@@ -37,11 +38,9 @@ export class User {
     return table[text] ?? text;
   }
 
-  /** The first one of that name that can be tapped. Counts beside the name don't matter. */
+  /** The first one of that name that can be tapped. */
   button(text: TextKey, place = this.top): Locator {
-    const words = this.say(text).replace(/[^\p{L} ]/gu, '\\$&');
-    const name = new RegExp(`^(\\d+ )?${words}( \\(?\\d+\\)?)?$`);
-    return place.getByRole('button', { name, disabled: false }).first();
+    return button(place, this.say(text)).and(this.page.locator(':enabled')).first();
   }
 
   /** Taps one after the other: buttons by their names, anything else by a locator. */
@@ -68,8 +67,7 @@ export class User {
   }
 
   async menu(row: TextKey): Promise<void> {
-    await this.tap(this.first('menu-button'), this.button(row, this.page.locator('ion-menu')));
-    await expect(this.page.locator('ion-menu')).toBeHidden();
+    await fromMenu(this.page, this.say(row), target => this.press(target));
   }
 
   /** Leaves the page by the first button of its bar. A form asks whether that is meant. */
