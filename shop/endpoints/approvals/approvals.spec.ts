@@ -111,6 +111,37 @@ test('a wrong approval is refused, and nothing moves', async ({ app, running: { 
   expect(shop.goods.at(anklets, 'stock')).toEqual(before);
 });
 
+test('an approval of which something came back stays with its customer', async ({
+  app,
+  running: { shop },
+}) => {
+  const at = '/sj/memo_issue/add.json';
+  const anklets = shop.silver.withNumber('S1076');
+  const { id, number, lines } = lend(shop, anklets, pieces(3, 38.5, 38));
+  const line = { id: lines[0]?.id ?? 0, item: anklets };
+  shop.trade.takeBack(shop.users.all[0], line, pieces(1, 38.5, 38));
+  expect(await app.get(at, { invoice_no: number })).toMatchObject({
+    stock_data: [{ SilverMemoIssuedItem: { pcs: 3, return_pcs: 1, sold_pcs: 0 } }],
+  });
+  const SilverStock = {
+    id: anklets.id,
+    issued_pcs: 3,
+    issued_gw_per_pcs: 115.5,
+    issued_nw_per_pcs: 114,
+    price_unit: 'pcs' as const,
+    selling_per_unit: 10,
+    selling_total: 30,
+  };
+  const saveFor = (customer_name: string) => {
+    const JewellerySaleItem = [{ id: line.id, SilverStock }];
+    return app.post(at, silverForm({ ...HEADER, id, customer_name, JewellerySaleItem }));
+  };
+  expect(await saveFor('Adil Merchant')).toMatchObject({
+    errors: [`${number} stays with Priya Nair, who has returned or bought some of it.`],
+  });
+  expect(await saveFor('Priya Nair')).toMatchObject({ response: 'success' });
+});
+
 test('lists are bounded by the due date, under the names of each business', async ({
   app,
   running: { shop },

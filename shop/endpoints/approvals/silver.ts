@@ -53,10 +53,18 @@ export const silverApprovals: Endpoints = {
       currency_list: currencyList,
       memo_issue_data: { SilverMemoIssue: approvalHeader(approval), ...partiesOf(approval) },
       // The form adds what the line holds to what is in stock.
-      stock_data: lines.map((line): SilverApprovalFormLine => ({
-        ...silverWithThumbs(ask, line.item),
-        SilverMemoIssuedItem: { ...silverLine(ask, approval, line), value: line.price },
-      })),
+      stock_data: lines.map((line): SilverApprovalFormLine => {
+        const { returned, sold } = ask.shop.goods.fate(line.item, line.id);
+        return {
+          ...silverWithThumbs(ask, line.item),
+          SilverMemoIssuedItem: {
+            ...silverLine(ask, approval, line),
+            value: line.price,
+            return_pcs: returned.pcs,
+            sold_pcs: sold.pcs,
+          },
+        };
+      }),
     }),
   }),
 

@@ -3,7 +3,7 @@ import type { Fields } from '../../http/sent';
 import type { DocumentLine, Draft, ShopDocument } from '../../model/documents';
 import { isAny } from '../../model/goods';
 import { isCurrency } from '../../model/money';
-import { isNegative } from '../../model/quantity';
+import { isNegative, plus } from '../../model/quantity';
 import { Refusal, refuse } from '../../model/refusal';
 import type { Shop } from '../../model/shop';
 import { KIND_NAMES } from '../../records/documents';
@@ -64,6 +64,12 @@ function faultOf(line: DocumentLine): string | undefined {
   return Number.isInteger(quantity.pcs) ? undefined : `${number}: please enter whole pieces.`;
 }
 
+/** Whether some of a line came back from an approval, or was sold out of it. */
+function isTouched({ goods }: Shop, { id, item }: DocumentLine): boolean {
+  const fate = item && goods.fate(item, id);
+  return !!fate && isAny(item, plus(fate.returned, fate.sold));
+}
+
 /** Saves an approval or a quotation, whose forms send the customer's name and phone number. */
 export function saveNamed<L extends DocumentLine>(
   { shop, user, form }: Ask,
@@ -76,6 +82,10 @@ export function saveNamed<L extends DocumentLine>(
   const customer = shop.customers.named(sent.text('customer_name'));
   const lines = form.lines(item).map(row => read(shop, row, storedOf(row, stored?.lines)));
   refuse(...lineFaults(lines));
+  if (stored && stored.customer !== customer && stored.lines.some(line => isTouched(shop, line))) {
+    const { customer_name } = stored.customer;
+    refuse(`${stored.number} stays with ${customer_name}, who has returned or bought some of it.`);
+  }
   const phone_no = sent.text('phone_no');
   return shop.trade.save(user, { ...header, ...own, business, customer, phone_no, lines });
 }

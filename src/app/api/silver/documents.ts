@@ -53,8 +53,8 @@ export interface SilverSaleFormLine extends SilverRecord {
 }
 
 export interface SilverApprovalFormLine extends SilverRecord {
-  /** `value` is the line's amount. */
-  SilverMemoIssuedItem: SilverLine & { value?: Figure };
+  /** `value` is the line's amount; the others tell how many pieces came back and were sold. */
+  SilverMemoIssuedItem: SilverLine & { value?: Figure; return_pcs?: Figure; sold_pcs?: Figure };
 }
 
 /** Silver that a customer holds: issued, less what came back and what was sold. */
@@ -111,7 +111,7 @@ export interface SilverReturnFormLine extends ReturnStock {
   gallery_data?: GalleryImage[];
 }
 
-/** Silver that a customer has bought. Of its sales the first one counts. */
+/** Silver that a customer has bought, with the sales of which there is something to return. */
 export interface SoldSilver extends ReturnStock {
   sales_invoice_data?: {
     SilverJewellerySale?: Pick<SaleHeader, 'id' | 'invoice_no' | 'rate'>;

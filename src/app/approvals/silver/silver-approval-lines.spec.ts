@@ -3,7 +3,7 @@ import type { SilverApprovalFormLine } from '../../api/silver/documents';
 import type { SilverRecord } from '../../api/silver/records';
 import { DocumentLines } from '../../documents/form/document-lines';
 import { issuedLine, type IssuedLine } from '../../documents/silver/issued-lines';
-import { SILVER_APPROVAL_RULES, storedLine, validatePcs } from './silver-approval-lines';
+import { isTouched, SILVER_APPROVAL_RULES, storedLine, validatePcs } from './silver-approval-lines';
 
 const item = (pcs: number) =>
   ({
@@ -90,3 +90,13 @@ it.each([
     expect(line.SilverStock).toMatchObject({ issued_pcs: 3, selling_per_unit: '200.00' });
   },
 );
+
+it.each([
+  [{ status: 1, return_pcs: '2', sold_pcs: 0 }, true],
+  [{ status: 1, return_pcs: null, sold_pcs: 1 }, true],
+  [{ status: 3 }, true],
+  [{ status: 1, return_pcs: 0, sold_pcs: 0 }, false],
+  [{ status: 1 }, false],
+])('an approval stays with the customer who has settled any of it: %j', (item, isTheirs) => {
+  expect(isTouched(item as SilverApprovalFormLine['SilverMemoIssuedItem'])).toBe(isTheirs);
+});

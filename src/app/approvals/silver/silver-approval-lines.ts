@@ -1,4 +1,5 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
+import { amountOf } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
@@ -9,7 +10,7 @@ import {
   type IssuedLine,
 } from '../../documents/silver/issued-lines';
 import { pirceCalculatePerUnit } from '../../documents/silver/priced-silver';
-import { lockOf } from '../form/jewels-approvals';
+import { isSettled, lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
@@ -27,6 +28,11 @@ export function storedLine(row: SilverApprovalFormLine, money: InCurrency): Issu
   const { SilverMemoIssuedItem: item } = row;
   const line = asStored(issuedLine(row), item, money);
   return { ...line, lock: lockOf(item) };
+}
+
+/** Whether the customer has returned or bought any of the line: then the approval stays theirs. */
+export function isTouched(item?: SilverApprovalFormLine['SilverMemoIssuedItem']): boolean {
+  return isSettled(item) || amountOf(item?.return_pcs) + amountOf(item?.sold_pcs) > 0;
 }
 
 /** Brings the weights and the amount into line with the typed pieces. */

@@ -10,9 +10,9 @@ import { silverGoods } from '../../documents/silver/silver-goods';
 import { pages } from '../../pages';
 import { ApprovalForm } from '../form/approval-form';
 import { APPROVALS, type ApprovalKind, type StoredApproval } from '../form/approval-kind';
-import { isSettled, jewelsNumbers, jewelsRequests, TO_LEND } from '../form/jewels-approvals';
+import { jewelsNumbers, jewelsRequests, TO_LEND } from '../form/jewels-approvals';
 import { SilverApprovalCard } from './silver-approval-card';
-import { SILVER_APPROVAL_RULES, storedLine } from './silver-approval-lines';
+import { isTouched, SILVER_APPROVAL_RULES, storedLine } from './silver-approval-lines';
 
 const SILVER_APPROVALS: ApprovalKind = {
   ...APPROVALS,
@@ -62,7 +62,7 @@ export class SilverPendingAddPage extends ApprovalForm<IssuedLine, SilverRecord>
         header: approval.SilverMemoIssue,
         customer: approval.Customer,
         currency: approval.Currency,
-        isCustomerFixed: rows.some(row => isSettled(row.SilverMemoIssuedItem)),
+        isCustomerFixed: rows.some(row => isTouched(row.SilverMemoIssuedItem)),
         ...storedLines(rows, ['SilverMemoIssuedItem', 'SilverStock'], storedLine),
       }
     );
