@@ -49,7 +49,7 @@ export async function tickCustomer(page: Page, name: string): Promise<void> {
 /** The calendar opens with today. */
 export async function fromToday(page: Page, part: string): Promise<void> {
   await button(page, part).click();
-  await page.getByRole('button', { name: 'From Date' }).click();
+  await button(page, /^From Date/).click();
   await button(page, 'Ok').click();
   await expect(button(page, 'Ok')).toBeHidden();
 }

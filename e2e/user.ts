@@ -12,7 +12,10 @@ export const LAYERS = [
   ':is(ion-popover, ion-action-sheet, ion-alert):not(.overlay-hidden)',
 ].join();
 
-/** Taps and types in whatever lies on top, in either language. */
+/**
+ * Taps and types in whatever lies on top, in either language, and waits each time until the app is
+ * at rest.
+ */
 export class User {
   /** The page, list or alert that the user has before them. */
   readonly top: Locator;

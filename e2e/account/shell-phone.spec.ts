@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { button } from '../taps';
+import { button, fromMenu } from '../taps';
 
 const calls = (page: Page) => page.evaluate(() => window.phone.calls);
 const tell = async (page: Page, event: string, data: object) => {
@@ -71,8 +71,7 @@ test('what comes while a name is typed takes none of its keys', async ({ page })
 
 test('a network that goes while somebody logs in is told of once at a time', async ({ page }) => {
   const alert = page.locator('ion-alert');
-  await page.locator('menu-button').click();
-  await button(page, 'Logout').click();
+  await fromMenu(page, 'Logout');
   await button(page, 'Yes').click();
   await page.getByLabel('Username/ Id').fill('silver');
   await page.getByLabel('Password', { exact: true }).click();
@@ -88,10 +87,9 @@ test('a network that goes while somebody logs in is told of once at a time', asy
 
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
-  await page.getByRole('button', { name: 'Ok' }).click();
-  await page.locator('menu-button').click();
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  await button(page, 'Ok').click();
+  await fromMenu(page, 'Logout');
+  await button(page, 'Yes').click();
   await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
   await expect(page.getByText('Please check your internet Connection.')).toBeVisible();
 });
@@ -104,7 +102,7 @@ test('a reminder opens from a message, in the app and from the tray', async ({ p
   await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));
   await expect(page.getByText('Second')).toBeVisible();
   await expect(page.getByText('First')).toHaveCount(0);
-  await page.getByRole('button', { name: 'View' }).click();
+  await button(page, 'View').click();
   await expect(reminders).toBeVisible();
   await pressBack(page);
   await expect(reminders).toBeHidden();
@@ -131,13 +129,12 @@ test('a reminder that opens above a form leaves what was typed', async ({ page }
 
 test('the login tells the server which phone it is', async ({ page }) => {
   await tell(page, 'PushNotifications.registration', { value: 'push-token' });
-  await page.locator('menu-button').click();
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  await fromMenu(page, 'Logout');
+  await button(page, 'Yes').click();
   await page.getByLabel('Username/ Id').fill('silver');
   await page.getByLabel('Password', { exact: true }).fill('demo');
   const login = page.waitForRequest('**/loginAPI.json');
-  await page.getByRole('button', { name: 'Login' }).click();
+  await button(page, 'Login').click();
   const form = (await login).postData()?.replaceAll('\r\n', ' ');
   expect(form).toMatch(
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
@@ -157,14 +154,13 @@ test('the login tells the server which phone it is', async ({ page }) => {
 
 test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {
   const prompt = page.getByText('Do you want to close the app?');
-  await page.locator('menu-button').click();
-  await page.getByRole('button', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Change Password' }).click();
+  await fromMenu(page, 'Profile');
+  await button(page, 'Change Password').click();
   await expect(page.locator('page-reset-password')).toBeVisible();
   await pressBack(page);
   await expect(page.locator('page-reset-password')).toHaveCount(0);
   await page.locator('page-profile menu-button').click();
-  await page.getByRole('button', { name: 'Guideline' }).hover(); // Waits until the menu stands still.
+  await button(page, 'Guideline').hover(); // Waits until the menu stands still.
   await pressBack(page);
   await expect(page.locator('ion-menu')).toBeHidden();
   await pressBack(page);
@@ -174,7 +170,7 @@ test('the back button closes what is on top, goes back, and ends the app', async
   await pressBack(page);
   await expect(prompt).toHaveCount(0);
   await pressBack(page);
-  await page.getByRole('button', { name: 'Close App' }).click();
+  await button(page, 'Close App').click();
   await expect.poll(() => calls(page)).toContain('App exitApp');
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { fileOf } from '../every-page/pages/page-classes';
 import { expect, heading, logIn, test } from '../fixtures';
-import { button, fromMenu } from '../taps';
+import { answer, button, fromMenu } from '../taps';
 
 const themeColor = (page: Page): Promise<string> =>
   page.evaluate(() => document.documentElement.style.getPropertyValue('--themeColor'));
@@ -9,15 +9,13 @@ const themeColor = (page: Page): Promise<string> =>
 test('a login needs a name and the right password', async ({ page }) => {
   await page.goto('/');
   await button(page, 'Login').click();
-  await expect(page.getByText('Please enter username!')).toBeVisible();
-  await button(page, 'Close').click();
+  await answer(page, 'Please enter username!', 'Close');
   const username = page.getByLabel('Username/ Id');
   const password = page.getByLabel('Password', { exact: true });
   await username.fill(' jewellery ');
   await password.fill('wrong');
   await page.keyboard.press('Enter');
-  await expect(page.getByText('Username or password is wrong.')).toBeVisible();
-  await button(page, 'Close').click();
+  await answer(page, 'Username or password is wrong.', 'Close');
   await expect(username).toHaveValue('jewellery');
   await password.fill('demo');
   await expect(password).toHaveAttribute('type', 'password');
@@ -89,8 +87,7 @@ test.describe('the profile', () => {
     await page.getByText('Logout profile.').click();
     await button(page, 'RE-SET').click();
     await button(page, 'Yes').click();
-    await expect(page.getByText('Password changed successfully.')).toBeVisible();
-    await button(page, 'Ok').click();
+    await answer(page, 'Password changed successfully.', 'Ok');
     await expect(page.locator('ion-modal')).toBeHidden();
     await expect(page.locator('ion-menu')).not.toHaveClass(/menu-enabled/);
     await page.getByLabel('Username/ Id').fill('jewellery');
@@ -105,8 +102,7 @@ test.describe('the profile', () => {
     await page.getByLabel('Confirm Password').fill('diamond');
     await button(page, 'RE-SET').click();
     await button(page, 'Yes').click();
-    await expect(page.getByText('Login session expired. Please login again.')).toBeVisible();
-    await button(page, 'Close').click();
+    await answer(page, 'Login session expired. Please login again.', 'Close');
     await expect(button(page, 'Login')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('logedInUserData'))).toBeNull();
   });

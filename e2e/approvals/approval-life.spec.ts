@@ -1,6 +1,7 @@
 import type { Business, Item } from '../../shop/model/items';
 import { newest } from '../../shop/testing';
 import { expect, test, type House } from '../fixtures';
+import { button } from '../taps';
 import { Lending, toLend } from './lending';
 
 interface Way {
@@ -95,7 +96,7 @@ for (const { business, house, added, part, labels } of WAYS) {
         .map(lent => lent.price_per_unit ?? lent.price);
       await app.edit(number);
       await app.button('Items').click();
-      await app.card(dropped.number).getByRole('button', { name: 'Delete' }).click();
+      await button(app.card(dropped.number), 'Delete').click();
       await app.answer('Do you want to delete item?', 'Yes');
       await app.save('Update Approval');
       const changed = newest(shop, business, 'approval');
@@ -141,12 +142,12 @@ for (const { business, house, added, part, labels } of WAYS) {
 
       // What has become of a line closes it, and the approval stays with its customer.
       await app.edit(number);
-      await expect(app.form.getByRole('button', { name: /^Customer / })).toBeDisabled();
+      await expect(button(app.form, /^Customer /)).toBeDisabled();
       await expect(app.form.getByPlaceholder('Phone number')).not.toBeEditable();
       await app.button('Items').click();
       await expect(app.card(returned.number)).toContainText(labels[0]);
       await expect(app.card(sold.number)).toContainText(labels[1]);
-      await expect(app.card(sold.number).getByRole('button', { name: 'Delete' })).toHaveCount(0);
+      await expect(button(app.card(sold.number), 'Delete')).toHaveCount(0);
       await expect(
         app.card(sold.number).locator('input:not([readonly], [type=hidden])'),
       ).toHaveCount(0);

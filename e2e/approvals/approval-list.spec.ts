@@ -12,7 +12,7 @@ import {
   totalOf,
   visitForm,
 } from '../lists';
-import { BUSINESSES, button, openHome, present } from '../taps';
+import { answer, BUSINESSES, button, openHome, present } from '../taps';
 
 const today = '2024-03-05';
 
@@ -47,8 +47,7 @@ for (const [business, house] of BUSINESSES) {
         await button(page, 'Due Date').click();
         await expect(page.locator('filter-page')).toContainText('05/Mar/2024');
         await button(page.locator('ion-footer'), 'Clear').click();
-        await expect(page.getByText('Do you want clear filters?')).toBeVisible();
-        await button(page, 'Yes').click();
+        await answer(page, 'Do you want clear filters?', 'Yes');
       });
       await expect(button(page, 'Filter')).toHaveAttribute('aria-pressed', 'false');
       await expect(cards(page).first()).toContainText(present(approvals[0]).number);
@@ -97,10 +96,7 @@ for (const [business, house] of BUSINESSES) {
       await openList(page, business, 'Approval List');
       await search(page, approval.number);
       await button(page, 'CANCEL').click();
-      await expect(
-        page.getByText(`Do you want to cancel approval(${approval.number})?`),
-      ).toBeVisible();
-      await button(page, 'Yes').click();
+      await answer(page, `Do you want to cancel approval(${approval.number})?`, 'Yes');
       await expect(button(page, 'NO EDITABLE')).toBeDisabled();
       expect(approval.isCancelled).toBe(true);
 
@@ -116,7 +112,7 @@ for (const [business, house] of BUSINESSES) {
 
     test('a reminder opens its approval, only to read', async ({ page }) => {
       await openHome(page, business);
-      await page.getByRole('button', { name: /^\d+ APPROVAL/ }).click();
+      await button(page, /^\d+ APPROVAL/).click();
       await page.locator('page-reminder article').first().getByText('due').click();
       await expect(detail(page).locator('ion-title')).toHaveText(
         { jewellery: /APPROVAL\s*\(A-/, silver: /APPROVAL\s*\(SA-/, gems: /APPROVAL\s*\(GA-/ }[

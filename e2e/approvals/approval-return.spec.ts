@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE, pieces } from '../../shop/model/quantity';
 import { lend, newest } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { answer, button } from '../taps';
+import { answer, button, openHome } from '../taps';
 
 const card = (within: Page | Locator, text: string) =>
   within.locator('stock-card, lent-card').filter({ hasText: text });
@@ -242,9 +242,7 @@ test.describe('gems', () => {
     const diamonds = shop.gems.withNumber('G1077');
     lend(shop, diamonds, { pcs: 100, wt: 1.236, nwt: 0 });
     lend(shop, shop.gems.withNumber('G1075'), { pcs: 10, wt: 0.4, nwt: 0 });
-    await page.goto('/');
-    await page.locator('menu-button').click();
-    await button(page, 'GEMS').click();
+    await openHome(page, 'gems');
     await button(page, 'APPROVAL RETURN').click();
     await box(page, 'G1075').check();
     await button(page, 'Cancel').click();

@@ -1,4 +1,5 @@
 import { expect, heading, test } from '../fixtures';
+import { button, fromMenu } from '../taps';
 
 test.use({ storedSession: 'silver' });
 
@@ -7,14 +8,12 @@ test("every start is at the shop's own jewels, in their colours and in English",
 }) => {
   const root = page.locator('html');
   await page.goto('/');
-  await page.locator('menu-button').click();
-  await page.getByRole('button', { name: 'GEMS', exact: true }).click();
+  await fromMenu(page, 'GEMS');
   await expect(heading(page, 'Gems')).toBeVisible();
   await expect(root).toHaveCSS('--themeColor', '#36bfbf');
   await expect(page.locator('page-home')).toHaveCount(1);
   await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
-  await page.locator('menu-button').click();
-  await page.getByRole('button', { name: 'Change Language' }).click();
+  await fromMenu(page, 'Change Language');
   await expect(root).toHaveAttribute('lang', 'ja');
 
   await page.reload();
@@ -29,14 +28,14 @@ test('the home and the login need no code but the first load, and the home no pi
   page.on('request', request => request.url().endsWith('.png') && pictures.push(request.url()));
   await page.route(/chunk-.*\.js/, () => undefined); // The other pages never come.
   await page.goto('/');
-  await expect(page.getByRole('button', { name: /^\d+ APPROVAL$/ })).toBeVisible();
+  await expect(button(page, /^\d+ APPROVAL$/)).toBeVisible();
   expect(pictures).toEqual([]);
 
   await page.evaluate(() => {
     localStorage.clear();
   });
   await page.reload();
-  await page.getByRole('button', { name: 'Login' }).click();
+  await button(page, 'Login').click();
   await expect(page.getByText('Please enter username!')).toBeVisible();
   // A picture and its mask are one request.
   expect(pictures.filter(address => address.endsWith('/eye.png'))).toHaveLength(1);
@@ -53,5 +52,5 @@ test('a tap that comes before the menu has been made opens it', async ({ page })
     }).observe(document, { childList: true, subtree: true });
   });
   await page.goto('/');
-  await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+  await expect(button(page, 'Logout')).toBeVisible();
 });

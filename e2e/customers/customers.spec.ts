@@ -1,26 +1,20 @@
 import { expect, test } from '../fixtures';
-import { button } from '../taps';
+import { answer, button } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
 test('a new customer is there with all that was typed', async ({ page, running }) => {
-  const closeAlert = async () => {
-    await page.locator('ion-alert button').click();
-    await expect(page.locator('ion-alert')).toHaveCount(0);
-  };
   await page.goto('/');
   await button(page, 'CREATE SALES').click();
   await button(page, 'ADD NEW CUSTOMER').click();
   const name = page.getByLabel('Customer Name');
   await name.fill('  ');
   await button(page, 'Add').click();
-  await expect(page.getByText('Customer name required.')).toBeVisible();
-  await closeAlert();
+  await answer(page, 'Customer name required.', 'Close');
 
   await name.fill('priya nair');
   await button(page, 'Add').click();
-  await expect(page.getByText('Phone no. required.')).toBeVisible();
-  await closeAlert();
+  await answer(page, 'Phone no. required.', 'Close');
 
   await page.getByPlaceholder('Customer phone no.').fill('12345');
   await page.getByPlaceholder('Address').fill('7 Marine Drive, Kochi');
@@ -40,8 +34,7 @@ test('a new customer is there with all that was typed', async ({ page, running }
   await percents.first().fill('12.50');
   await percents.last().fill('87.50');
   await button(page, 'Add').click();
-  await expect(page.getByText('priya nair is already a customer.')).toBeVisible();
-  await closeAlert();
+  await answer(page, 'priya nair is already a customer.', 'Close');
 
   await name.fill('Priya Nair & Daughters');
   await button(page, 'Add').click();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { openList } from '../lists';
 import { Selling } from '../sales/selling';
+import { button } from '../taps';
 
 test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
 
 async function editFirstInvoice(page: Page, selling: Selling): Promise<void> {
-  await page.goto('/');
-  await page.locator('menu-button:visible').click();
-  await selling.button('Invoice List').click();
+  await openList(page, 'jewellery', 'Invoice List');
   await selling.button('EDIT').first().click();
 }
 
@@ -18,7 +18,7 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   await editFirstInvoice(page, selling);
   await expect(page.locator('ion-alert')).toContainText('Server could not response.');
   await selling.button('Close').click();
-  await expect(form.getByRole('button', { name: /^Customer / })).toBeDisabled();
+  await expect(button(form, /^Customer /)).toBeDisabled();
   await selling.button('Items').click();
   await expect(page.locator('ion-alert').last()).toContainText('Server could not response.');
   await selling.button('Close').click();
@@ -26,7 +26,7 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
 
   await page.unroute(/add\.json/);
   await selling.button('Items').click();
-  await expect(form.getByRole('button', { name: /^Customer / })).toBeEnabled();
+  await expect(button(form, /^Customer /)).toBeEnabled();
   await selling.button('Items').click();
   await expect(form.locator('line-card').first()).toBeVisible();
 });
@@ -58,7 +58,7 @@ test('cards go with their step at once; only a removed one takes its leave', asy
   await selling.button('Basic Info').click();
   await expect(cards).toHaveCount(0);
   await selling.button('Items').click();
-  await cards.getByRole('button', { name: 'Delete' }).first().click();
+  await button(cards, 'Delete').first().click();
   await selling.button('Yes').click();
   await expect(selling.form.locator('line-card.leaving')).toHaveCount(1);
 });

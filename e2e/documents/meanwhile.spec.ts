@@ -82,7 +82,7 @@ test.describe('jewellery', () => {
     shop.trade.cancel(shop.users.all[0], stored);
     await quoting.button('EDIT').click();
     await quoting.answer('Invoice canceled. Editing not allowed.', 'Close');
-    await expect(quoting.form.getByRole('button', { name: /^Customer / })).toBeDisabled();
+    await expect(button(quoting.form, /^Customer /)).toBeDisabled();
   });
 
   test('a form that got no start asks for it again, and then has what lay in the cart', async ({

@@ -22,13 +22,13 @@ for (const [business, house] of BUSINESSES) {
       const number =
         business === 'silver' ? present(shop.silver.all[0]?.design).number : item.number;
       await quoting.begin('Priya Nair');
-      await quoting.form.getByRole('button', { name: / List$/ }).click();
+      await button(quoting.form, / List$/).click();
       const card = await quoting.listed(number);
       const asked: string[] = [];
       page.on('request', request => asked.push(request.url()));
-      await card.getByRole('button', { name: /^Add/ }).dblclick();
+      await button(card, /^Add/).dblclick();
       await addItem(page);
-      await expect(card.getByRole('button', { name: /^Remove/ })).toBeVisible();
+      await expect(button(card, /^Remove/)).toBeVisible();
       expect(asked.filter(url => url.includes('.json'))).toHaveLength(1);
     });
   });

@@ -5,7 +5,7 @@ import { hold } from '../held';
 import { cards, openList } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Selling } from '../sales/selling';
-import { addItem, answer, button, present } from '../taps';
+import { addItem, answer, button, fromMenu, present } from '../taps';
 
 const busy = (page: Page) => page.locator('ion-loading');
 
@@ -38,8 +38,7 @@ test.describe('jewellery', () => {
     const logout = await hold(page, /logout\.json/, 1);
     await page.goto('/');
     for (let times = 0; times < 2; times++) {
-      await page.locator('menu-button:visible').click();
-      await button(page, 'Logout').click();
+      await fromMenu(page, 'Logout');
       await button(page, 'Yes').click();
       if (times === 0) {
         await logout.asked;
@@ -71,7 +70,7 @@ test.describe('jewellery', () => {
     await selling.button('Items').click();
     await selling.button('Stock List').click();
     const list = page.locator('stock-list:not(.ion-page-hidden)');
-    const add = list.getByRole('button', { name: /^Add/ });
+    const add = button(list, /^Add/);
     const second = list.locator('stock-card').nth(1);
     await expect(second).toBeVisible();
     const number = /J\d{4}/.exec(await second.innerText())?.[0] ?? '';
@@ -100,7 +99,7 @@ test.describe('jewellery', () => {
     await selling.button(/^Find by /).click();
     const list = page.locator('ion-modal');
     await list.getByRole('searchbox').fill(piece.number);
-    await list.getByRole('button', { name: piece.number }).click();
+    await button(list, new RegExp(piece.number)).click();
     await addItem(page);
     await pressBack(page);
     await selling.button('Items').click(); // The back button has led a step back.

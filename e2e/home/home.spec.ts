@@ -1,4 +1,5 @@
 import { expect, heading, test } from '../fixtures';
+import { button } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -6,9 +7,9 @@ test('the reminders are counted anew whenever the user comes home', async ({ pag
   const { shop } = running;
   const approvals = shop.documents.list('jewellery', 'approval');
   await page.goto('/');
-  const reminders = page.getByRole('button', { name: /^\d+ APPROVAL$/ });
+  const reminders = button(page, /^\d+ APPROVAL$/);
   await expect(reminders).toHaveText('2 APPROVAL');
-  await page.getByRole('button', { name: 'STOCK CHECK' }).click();
+  await button(page, 'STOCK CHECK').click();
   await expect(heading(page, 'Jewellery')).toBeHidden();
   for (const approval of approvals.filter(({ isCancelled }) => !isCancelled)) {
     shop.trade.cancel(shop.users.all[0], approval);

@@ -3,7 +3,7 @@ import type { Shop } from '../../shop/model/shop';
 import { newest } from '../../shop/testing';
 import { expect, test } from '../fixtures';
 import { cards, detail, openDetail, openList, shared, totalOf } from '../lists';
-import { addItem, BUSINESSES, present } from '../taps';
+import { addItem, BUSINESSES, button, present } from '../taps';
 import { Quoting } from './quoting';
 
 /** Five items in stock, each with the number under which it is quoted: in silver, its design's. */
@@ -92,7 +92,7 @@ for (const [business, house] of BUSINESSES) {
       await app.button('EDIT').click();
       await expect(app.form).toContainText(number);
       await app.button('Items').click();
-      await app.card(listed.number).getByRole('button', { name: 'Delete' }).click();
+      await button(app.card(listed.number), 'Delete').click();
       await app.answer('Do you want to delete item?', 'Yes');
       await app.save('Update Quotation');
       const changed = newest(shop, business, 'quotation');
@@ -213,8 +213,8 @@ test.describe('designs', () => {
     await expect(sheet).toContainText(
       present(shop.masters.name(present(stones[0]).stone) ?? undefined),
     );
-    await expect(sheet.getByRole('button', { name: 'Add Item' })).toHaveCount(0);
-    await sheet.getByRole('button', { name: 'Close' }).click();
+    await expect(button(sheet, 'Add Item')).toHaveCount(0);
+    await button(sheet, 'Close').click();
     await expect(sheet).toHaveCount(0);
     await expect(detail(page)).toBeVisible();
   });

@@ -12,7 +12,7 @@ import {
   totalOf,
   visitForm,
 } from '../lists';
-import { BUSINESSES, button, present } from '../taps';
+import { answer, BUSINESSES, button, present } from '../taps';
 
 for (const [business, house] of BUSINESSES) {
   const isGems = business === 'gems';
@@ -67,7 +67,7 @@ for (const [business, house] of BUSINESSES) {
       await expect(page.locator('document-summary').getByRole('button')).toHaveCount(0);
       await expect(detail(page)).toContainText(`Remark: ${quotation.remarks}`);
       if (isGems) {
-        await first.getByRole('button', { name: 'Show' }).click();
+        await button(first, /Show$/).click();
         await expect(first).toContainText(/Certificate-1\s*Lab:.*Certificate-2\s*Lab:/);
       } else {
         const counts = await page.locator('category-summary td:last-child').allTextContents();
@@ -88,16 +88,14 @@ for (const [business, house] of BUSINESSES) {
       await openList(page, business, 'Quotation List');
       await search(page, number);
       await button(page, 'CANCEL').click();
-      await expect(page.getByText(question)).toBeVisible();
-      await button(page, 'Yes').click();
+      await answer(page, question, 'Yes');
       await expect(button(page, 'CANCELED')).toBeDisabled();
       expect(quotation.isCancelled).toBe(true);
 
       await openList(page, business, 'Quotation List');
       await search(page, number);
       await button(page, 'NO EDITABLE').click();
-      await expect(page.getByText('Invoice deleted. You can not edit it.')).toBeVisible();
-      await button(page, 'Close').click();
+      await answer(page, 'Invoice deleted. You can not edit it.', 'Close');
       await openDetail(page, number);
       await button(page, 'Edit').click();
       const refusal = `Invoice canceled. ${isGems ? 'Editing' : 'Deletion'} not allowed.`;

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect } from '../fixtures';
 import { Selling } from '../sales/selling';
-import { addItem } from '../taps';
+import { addItem, button } from '../taps';
 
 /** The form of a quotation, and the ways to it. */
 export class Quoting extends Selling {
@@ -33,11 +33,11 @@ export class Quoting extends Selling {
   }
 
   override async pickFromList(number: string): Promise<void> {
-    await this.form.getByRole('button', { name: / List$/ }).click();
+    await button(this.form, / List$/).click();
     const card = await this.listed(number);
-    await card.getByRole('button', { name: /^Add/ }).click();
+    await button(card, /^Add/).click();
     await addItem(this.page);
-    await expect(card.getByRole('button', { name: /^Remove/ })).toBeVisible();
+    await expect(button(card, /^Remove/)).toBeVisible();
     await this.list.locator('ion-back-button').click();
     await expect(this.card(number)).toBeVisible();
   }

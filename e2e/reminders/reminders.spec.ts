@@ -12,7 +12,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('reminders are narrowed, put off, deleted and opened', async ({ page }) => {
-  await page.getByRole('button', { name: '2 APPROVAL' }).click();
+  await button(page, '2 APPROVAL').click();
   await expect(entries(page)).toHaveCount(2);
   for (const select of await page.locator('ion-select').all()) {
     await select.click();
@@ -35,8 +35,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
 });
 
 test('who has paid on a reminder is reminded no more', async ({ page }) => {
-  await page
-    .getByRole('button', { name: /SALES$/ })
+  await button(page, /SALES$/)
     .last()
     .click();
   const first = await entries(page).first().textContent();
@@ -61,7 +60,7 @@ test('a reminder whose document is gone opens nothing, and can be deleted', asyn
     json.notifications[0].invoice_detail = undefined;
     await route.fulfill({ json });
   });
-  await page.getByRole('button', { name: '2 APPROVAL' }).click();
+  await button(page, '2 APPROVAL').click();
   await entries(page).first().getByText('due').click();
   await button(entries(page).first(), 'Delete').click();
   await expect(entries(page)).toHaveCount(1);
@@ -73,7 +72,7 @@ test.describe('while the server fails', () => {
 
   test('nobody is told that there are no reminders', async ({ page, context }) => {
     await context.route('**/getNotifications.json?*', route => route.abort());
-    await page.getByRole('button', { name: '2 APPROVAL' }).click();
+    await button(page, '2 APPROVAL').click();
     await expect(page.getByText('Server could not response.')).toBeVisible();
     await expect(page.getByText('You have no new reminders.')).toBeHidden();
     await context.unroute('**/getNotifications.json?*');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
-import { BUSINESSES, button } from '../taps';
+import { answer, BUSINESSES, button, fromMenu } from '../taps';
 
 const accounts = (page: Page) => page.locator('customer-balance-sheet article');
 const search = (page: Page) => page.getByPlaceholder('Search customer...');
@@ -37,9 +37,7 @@ for (const [business, house] of BUSINESSES) {
       const counted = () => page.waitForResponse(/getCount/);
       await Promise.all([counted(), page.goto('/')]);
       if (business === 'gems') {
-        await page.locator('menu-button:visible').click();
-        await Promise.all([counted(), button(page, 'GEMS').click()]);
-        await expect(page.locator('ion-menu')).toBeHidden();
+        await Promise.all([counted(), fromMenu(page, 'GEMS')]);
       }
       await expect(button(page, /^\d+ APPROVAL$/)).toBeVisible();
       await button(page, /LISTING$/).click();
@@ -84,8 +82,7 @@ test.describe('a payment', () => {
     await page.getByPlaceholder('Payment').fill('0');
     await page.getByPlaceholder('Remark if need').fill('Paid back');
     await button(page, 'SAVE').click();
-    await expect(page.getByText('The amount must be a number above 0.')).toBeVisible();
-    await page.locator('ion-alert button').click();
+    await answer(page, 'The amount must be a number above 0.', 'Close');
     await expect(page.getByPlaceholder('Remark if need')).toHaveValue('Paid back');
 
     await page.getByPlaceholder('Payment').fill('900');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Business } from '../../shop/model/items';
 import { expect } from '../fixtures';
-import { openCalendar, openHome } from '../taps';
+import { answer, button, openCalendar, openHome } from '../taps';
 
 /** The reports of a business, and the ways between them. */
 export class Reporting {
@@ -19,7 +19,7 @@ export class Reporting {
   }
 
   button(name: string | RegExp): Locator {
-    return this.page.getByRole('button', { name }).and(this.page.locator(':visible'));
+    return button(this.page, name);
   }
 
   async openHome(): Promise<void> {
@@ -28,12 +28,12 @@ export class Reporting {
 
   async openMenu(): Promise<void> {
     await this.openHome();
-    await this.button('REPORTS').click();
+    await this.button(/REPORTS$/).click();
   }
 
   /** Opens a report from the menu. */
   async open(title: string): Promise<void> {
-    await this.button(title).click();
+    await this.button(new RegExp(title)).click();
     await this.isShown();
   }
 
@@ -45,7 +45,7 @@ export class Reporting {
 
   /** Leaves by the bar's arrow, from the list or from the summary. */
   async leave(): Promise<void> {
-    const back = this.report.getByRole('button', { name: 'Back' });
+    const back = button(this.report, 'Back');
     if ((await this.report.locator('.step').count()) > 1) {
       await back.click();
     }
@@ -58,18 +58,15 @@ export class Reporting {
     const download = this.page.waitForEvent('download');
     await this.button(`Download ${kind}`).click();
     const name = (await download).suggestedFilename();
-    const alert = this.page.locator('ion-alert');
-    await expect(alert).toContainText(`succssfully on path (device storage/LustreLink/${name})`);
-    await this.button(/^Ok$/).click();
-    await expect(alert).toHaveCount(0);
+    await answer(this.page, `succssfully on path (device storage/LustreLink/${name})`, 'Ok');
     return name;
   }
 
   /** Picks a day of the month that the calendar opens with. */
   async pickDay(field: RegExp, day: string): Promise<void> {
     const calendar = await openCalendar(this.button(field));
-    await calendar.getByRole('button', { name: day }).click();
-    await this.button(/^Ok$/).click();
+    await button(calendar, new RegExp(day)).click();
+    await this.button('Ok').click();
     await expect(this.page.locator('ion-datetime')).toHaveCount(0);
   }
 }

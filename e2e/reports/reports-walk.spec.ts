@@ -1,30 +1,27 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import type { Business } from '../../shop/model/items';
 import { expect, test } from '../fixtures';
 import { Selling } from '../sales/selling';
-import { addItem, BUSINESSES } from '../taps';
+import { BUSINESSES, button, fromMenu } from '../taps';
 import { Reporting } from './reporting';
 
 /** This customer has saved 70,000 and bought nothing. */
 const CUSTOMER = 'Kamala Devi';
 
 /** Each business sells one piece or one carat for 1,000. */
-const PICKS: Record<Business, (page: Page, selling: Selling, number: string) => Promise<void>> = {
-  async jewellery(_, selling, number) {
+const PICKS: Record<Business, (selling: Selling, number: string) => Promise<void>> = {
+  async jewellery(selling, number) {
     await selling.pick(number);
     await selling.card(number).getByPlaceholder('Selling Price').fill('1000');
   },
-  async silver(_, selling, number) {
+  async silver(selling, number) {
     await selling.pick(number);
     await selling.choose(selling.card(number), 'Qty unit', 'Price According To Pcs');
     await selling.card(number).getByPlaceholder('Sale Pcs').fill('1');
     await selling.card(number).getByPlaceholder('Price pr unit').fill('1000');
   },
-  async gems(page, selling, number) {
-    await selling.button('Find by sku no.').click();
-    await page.getByPlaceholder('Select SKU No.').fill(number);
-    await page.locator('ion-modal').getByRole('button', { name: number }).click();
-    await addItem(page);
+  async gems(selling, number) {
+    await selling.pick(number);
     await selling.card(number).locator('summary').click();
     await selling.card(number).getByPlaceholder('Enter weight').fill('1');
     await selling.card(number).getByPlaceholder('Price/cts').fill('1000');
@@ -74,7 +71,7 @@ for (const [business, house] of BUSINESSES) {
         }
         await reporting.open('STOCK SUMMARY');
         await reporting.button('View Summary List').click();
-        await reporting.button(new RegExp(`^${group ?? ''}$`)).click();
+        await reporting.button(group ?? '').click();
         const tab = page.locator('ion-segment-button', { hasText: 'Sold' });
         await tab.click();
         await expect(tab).toHaveClass(/segment-button-checked/);
@@ -115,7 +112,7 @@ for (const [business, house] of BUSINESSES) {
       await selling.button('CREATE SALES').click();
       await selling.chooseCustomer(CUSTOMER);
       await selling.button('Items').click();
-      await PICKS[business](page, selling, number);
+      await PICKS[business](selling, number);
       await selling.button('Payment Info').click();
       await selling.save('Generate Invoice');
       const invoice = shop.documents.list(business, 'sale')[0]?.number ?? 'none';
@@ -134,7 +131,7 @@ for (const [business, house] of BUSINESSES) {
       await reporting.leave();
 
       const charged = new RegExp(`Invoice ${invoice}.*Debit\\s*₹1000.*₹69000.00 \\(Cr\\)`);
-      await reporting.button('CUSTOMERS BALANCE').click();
+      await reporting.button(/^CUSTOMERS BALANCE/).click();
       await findCustomer();
       await reporting.button('Add Payment').click();
       await expect(page.getByLabel('RATE OF ₹1')).toHaveValue('1');
@@ -145,16 +142,15 @@ for (const [business, house] of BUSINESSES) {
       expect(await reporting.download('Excel')).toMatch(/Kamala.*\.xlsx$/);
 
       await reporting.openHome();
-      await page.locator('menu-button:visible').click();
-      await selling.button('Invoice List').click();
+      await fromMenu(page, 'Invoice List');
       const listed = page.locator('page-invoice article').filter({ hasText: `${invoice} ·` });
-      await listed.getByRole('button', { name: 'CANCEL' }).click();
+      await button(listed, 'CANCEL').click();
       await selling.button('Yes').click();
       await expect(listed).toContainText('CANCELED');
 
       await reporting.openMenu();
       expect(await readReports()).toEqual(before);
-      await reporting.button('CUSTOMERS BALANCE').click();
+      await reporting.button(/^CUSTOMERS BALANCE/).click();
       await expectLedger('70400 (Cr)', [/Credit\s*₹400.*₹70400.00 \(Cr\)/]);
     });
   });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { soldGoods } from '../../shop/model/sold';
 import { expect, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { openCalendar } from '../taps';
+import { answer, button, openCalendar } from '../taps';
 import { Reporting } from './reporting';
 
 /** Holds the matching requests until the result is called; they then succeed and bring nothing. */
@@ -29,7 +29,7 @@ test.describe('in the middle of March', () => {
     const { cards, summary } = reporting;
     await reporting.openMenu();
     await reporting.open('CATEGORY WISE SALES');
-    const rings = summary.filter({ has: page.getByRole('button', { name: 'Ring', exact: true }) });
+    const rings = summary.filter({ has: button(page, 'Ring') });
     await rings.click();
     await expect(reporting.button('CATEGORY Ring')).toBeVisible();
     await expect(cards.first()).toContainText('Ring');
@@ -38,10 +38,9 @@ test.describe('in the middle of March', () => {
     await reporting.button('CATEGORY Ring').click();
     await expect(page.getByRole('radio', { name: 'Ring', exact: true })).toBeChecked();
     await page.getByRole('radio', { name: 'All' }).click();
-    await reporting.button(/^Ok$/).click();
+    await reporting.button('Ok').click();
     await reporting.pickDay(/^END DATE/, 'Saturday 16 March');
-    await expect(page.getByText('End date must be less than equal to today.')).toBeVisible();
-    await reporting.button('Close').click();
+    await answer(page, 'End date must be less than equal to today.', 'Close');
     await reporting.pickDay(/^START DATE/, 'Friday 1 March');
 
     const sold = soldGoods(running.shop, 'silver').filter(({ sale }) => sale.date >= '2024-03-01');
@@ -62,7 +61,7 @@ test.describe('in the middle of March', () => {
       const option = calendar.locator('ion-picker-column-option', { hasText: month });
       await option.click();
       await expect(option).toHaveClass(/option-active/);
-      await reporting.button(/^Filter$/).click();
+      await reporting.button('Filter').click();
       await expect(page.locator('ion-datetime')).toHaveCount(0);
     };
     await reporting.openMenu();
@@ -73,7 +72,7 @@ test.describe('in the middle of March', () => {
     const step = await reporting.button(/REPORT LIST/).boundingBox();
     expect(middle(month)).toBeCloseTo(middle(step), -1);
     await pick('April');
-    await reporting.button('SUMMARY REPORT').click();
+    await reporting.button(/SUMMARY REPORT/).click();
     await expect(none).toBeVisible();
     await expect(reporting.button('Month Apr 2024')).toBeVisible();
     await pick('March');
@@ -93,7 +92,7 @@ test.describe('the back button', () => {
     await reporting.open('DAILY SALES');
     await reporting.button('View Report List').click();
     await reporting.button(/^Date/).click();
-    await reporting.button(/^Ok$/).hover();
+    await reporting.button('Ok').hover();
     await pressBack(page);
     await expect(page.locator('ion-datetime')).toHaveCount(0);
     await expect(reporting.cards.first()).toBeVisible();
@@ -128,7 +127,7 @@ test.describe('the back button', () => {
     await reporting.button('Download PDF').click();
     await expect(busy).toBeVisible();
     await pressBack(page);
-    await reporting.button(/^yes$/).click();
+    await reporting.button('yes').click();
     await expect(page.getByText('Canceled downloading')).toBeVisible();
     await expect(busy).toHaveCount(0);
 
@@ -150,13 +149,13 @@ test.describe('gems', () => {
     await reporting.openMenu();
     await reporting.open('STOCK SUMMARY');
     await reporting.button('View Summary List').click();
-    await reporting.button(/^Ruby$/).click();
+    await reporting.button('Ruby').click();
     const figures = page.locator('stock-groups dd');
     await expect(figures).toHaveCount(5);
     const inStock = await figures.allInnerTexts();
     await page.locator('ion-segment-button', { hasText: 'Total' }).click();
     await expect(figures).not.toHaveText(inStock);
-    await reporting.button(/^Ruby$/).click();
+    await reporting.button('Ruby').click();
     await expect(figures).toHaveCount(0);
   });
 

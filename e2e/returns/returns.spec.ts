@@ -34,8 +34,7 @@ for (const [business, soldAt, refundedAt] of [
       const save = async (name: string) => {
         await selling.button(name).click();
         await selling.button('Yes').click();
-        await expect(page.getByText('SUCCESS!')).toBeVisible();
-        await selling.button('Ok').click();
+        await selling.answer('SUCCESS!', 'Ok');
         await expect(form).toBeHidden();
       };
 
@@ -83,7 +82,7 @@ for (const [business, soldAt, refundedAt] of [
       ]);
 
       // The second item is sold again when it is unticked; the first is refunded less.
-      await row.getByRole('button', { name: 'EDIT' }).click();
+      await button(row, 'EDIT').click();
       await card(first).getByPlaceholder(refundedAt).fill('4000');
       await button(form, 'Filter').click();
       await expect(card(first).getByPlaceholder(refundedAt)).toHaveValue('4000');
@@ -103,7 +102,7 @@ for (const [business, soldAt, refundedAt] of [
         .filter(({ customer }) => customer.customer_name === CUSTOMER);
       await expect(cards(page)).toHaveCount(hers.length);
       const download = page.waitForEvent('download');
-      await row.getByRole('button', { name: 'SHARE' }).click();
+      await button(row, 'SHARE').click();
       expect((await download).suggestedFilename()).toBe(`${newest()?.number}.pdf`);
 
       await openInvoice(page, business, invoice);
@@ -126,13 +125,13 @@ test.describe('another customer', () => {
     await form.getByRole('checkbox').first().check();
     await selling.button('Back').click();
     await expect(selling.button('1 Items')).toBeVisible();
-    await form.getByRole('button', { name: /^Customer / }).click();
+    await button(form, /^Customer /).click();
     const question = page.locator('ion-alert');
     await atRest(question);
     const devtools = await page.context().newCDPSession(page);
     await devtools.send('Animation.setPlaybackRate', { playbackRate: 0.02 });
     await selling.button('Ok').click();
-    await page.locator('ion-modal').getByRole('button', { name: CUSTOMER }).click();
+    await button(page.locator('ion-modal'), new RegExp(CUSTOMER)).click();
     await expect(question).toHaveCount(1); // The question still fades.
     await devtools.send('Animation.setPlaybackRate', { playbackRate: 1 });
     await expect(question).toHaveCount(0);

@@ -1,6 +1,7 @@
 import type { GemsItem } from '../../shop/model/items';
 import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
+import { button } from '../taps';
 import { Selling } from './selling';
 
 test.use({ storedSession: 'jewellery' });
@@ -46,11 +47,11 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   const packet = list.locator('article').filter({ hasText: listed.number });
   await list.getByRole('searchbox').fill(listed.number);
   await packet.getByPlaceholder('Enter weight').fill('');
-  await packet.getByRole('button', { name: 'Add In List' }).click();
+  await button(packet, 'Add In List').click();
   await expect(page.getByText(`No. ${listed.number} wt is required`)).toBeVisible();
   await packet.getByPlaceholder('Enter weight').fill('0.75');
   await packet.getByPlaceholder('Price/cts').fill('200');
-  await packet.getByRole('button', { name: 'Add In List' }).click();
+  await button(packet, 'Add In List').click();
   await expect(packet).toBeHidden();
   await list.locator('ion-back-button').click();
   await expect(card(listed)).toContainText('150.00');
@@ -82,7 +83,7 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await selling.button('Items').click();
   await expect(selling.form.locator('line-card')).toHaveCount(3);
   await expect(card(listed)).toContainText('0.75 Cts. × ₹ 200.00');
-  await card(listed).getByRole('button', { name: 'Delete' }).click();
+  await button(card(listed), 'Delete').click();
   await selling.button('Yes').click();
   await expect(card(listed)).toBeHidden();
   await selling.button('Payment Info').click();

@@ -1,7 +1,7 @@
 import type { Shop } from '../../shop/model/shop';
 import { statusOf } from '../../shop/records/status';
 import { expect, test } from '../fixtures';
-import { present } from '../taps';
+import { button, present } from '../taps';
 import { Selling } from './selling';
 
 test.use({ storedSession: 'jewellery' });
@@ -56,7 +56,7 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await selling.button('EDIT').first().click();
   await expect(form).toContainText('Priya Nair');
   await selling.button('Items').click();
-  await selling.card(bangle).getByRole('button', { name: 'Delete' }).click();
+  await button(selling.card(bangle), 'Delete').click();
   await selling.button('Yes').click();
   await expect(selling.card(bangle)).toBeHidden();
   await selling.button('Payment Info').click();

@@ -1,6 +1,6 @@
 import { expect, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { BUSINESSES, button, present } from '../taps';
+import { answer, BUSINESSES, button, present } from '../taps';
 import { openInvoice } from './selling';
 
 onPhone();
@@ -48,8 +48,7 @@ for (const [business, house] of BUSINESSES) {
       await payment.getByPlaceholder('Exchange rage').fill('0.0125');
       await amount.fill('100');
       await button(page, 'Save').dispatchEvent('click'); // The cursor stays where it is.
-      await expect(page.getByText('Please select payment method!')).toBeVisible();
-      await page.locator('ion-alert').getByRole('button', { name: 'Close' }).click();
+      await answer(page, 'Please select payment method!', 'Close');
       await expect(payment.getByPlaceholder('Enter amount in base currency')).toHaveValue(
         '8000.00',
       );

@@ -1,6 +1,7 @@
 import { houseOf, Visitor } from '../every-page/pages/visitor';
 import { expect, test } from '../fixtures';
 import { cards } from '../lists';
+import { button } from '../taps';
 import { Selling } from './selling';
 
 for (const [business, cart, list] of [
@@ -20,7 +21,7 @@ for (const [business, cart, list] of [
       const before = shop.documents.list(business, 'sale').length;
       await user.visit(cart);
       await user.tap(user.first('ion-fab-button'));
-      await user.tap(page.getByRole('button', { name: /^Create Sales Invoice/i }), 'Ok');
+      await user.tap(button(page, /^Create Sales Invoice/i), 'Ok');
       await selling.chooseCustomer('Priya Nair');
       await selling.button('Items').click();
       await expect(selling.form.locator('line-card')).toHaveCount(1);

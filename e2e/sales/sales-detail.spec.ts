@@ -24,15 +24,15 @@ for (const [business, house] of BUSINESSES) {
 
       await detail(page).getByText(sale.customer.customer_name).click();
       await expect(page.locator('ion-popover')).toContainText(sale.customer.phone_no);
-      await page.locator('ion-popover').getByRole('button', { name: 'Close' }).click();
+      await button(page.locator('ion-popover'), 'Close').click();
 
       if (business === 'gems') {
-        await detail(page).getByRole('button', { name: 'Show' }).first().click();
+        await button(detail(page), /Show$/).first().click();
         await expect(detail(page)).toContainText(sale.lines[0]?.description ?? '');
       } else {
         await detail(page).locator('detail-line').first().click();
         await expect(page.locator('stock-detail')).toContainText(sale.lines[0]?.item?.number ?? '');
-        await page.locator('stock-detail').getByRole('button', { name: 'Close' }).click();
+        await button(page.locator('stock-detail'), 'Close').click();
       }
 
       await detail(page).getByText('Info').click();

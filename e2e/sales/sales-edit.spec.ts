@@ -21,7 +21,7 @@ const prices = ({ lines }: ShopDocument) => lines.map(({ price }) => price);
 
 async function answerWarning({ form }: Selling, answer: 'Ok' | 'No'): Promise<void> {
   const alert = form.page().locator('ion-alert');
-  await form.getByRole('button', { name: /^Customer / }).click();
+  await button(form, /^Customer /).click();
   await expect(alert).toContainText('Your invoice items will remove.');
   await atRest(alert);
   await button(alert, answer).click();
@@ -45,12 +45,10 @@ test('a returned line stays, through a scan and through another customer', async
   await expect(button(card, 'Delete')).toHaveCount(0);
   await expect(card.getByPlaceholder('Selling Price')).toBeEditable();
 
-  const scanner = page.locator('scan-page');
   await selling.button('Scan').click();
-  await scanner.getByLabel('Barcode').fill(item.number);
-  await button(scanner, 'Ok').click();
+  await selling.read(item.number);
   await expect(page.getByText('Not Editable')).toBeVisible();
-  await button(scanner, 'Cancel').click();
+  await selling.closeScanner();
 
   await selling.button('Basic Info').click();
   await answerWarning(selling, 'Ok');

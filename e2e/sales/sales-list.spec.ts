@@ -1,6 +1,6 @@
 import { expect, test } from '../fixtures';
-import { cards, filter, openList } from '../lists';
-import { button, present } from '../taps';
+import { cards, filter, fromToday, openList, tickCustomer } from '../lists';
+import { answer, button, present } from '../taps';
 
 for (const [business, house, word] of [
   ['jewellery', 'jewellery', 'item'],
@@ -25,7 +25,7 @@ for (const [business, house, word] of [
       const { length } = first.lines;
       await expect(last).toContainText(`${length} ${word}${length > 1 ? 's' : ''}`);
       const download = page.waitForEvent('download');
-      await last.getByRole('button', { name: 'SHARE' }).click();
+      await button(last, 'SHARE').click();
       expect((await download).suggestedFilename()).toBe(`${first.number}.pdf`);
     });
   });
@@ -41,25 +41,19 @@ test.describe('an invoice', () => {
     );
     const { number, customer } = sale;
     await openList(page, 'jewellery', 'Invoice List');
-    await filter(page, async () => {
-      await page.getByPlaceholder('Search Customer').fill(customer.customer_name);
-      await page.getByLabel(customer.customer_name, { exact: true }).check();
-    });
+    await filter(page, () => tickCustomer(page, customer.customer_name));
     await expect(cards(page)).toHaveCount(sales.filter(of => of.customer === customer).length);
 
     await page.getByPlaceholder('Search by invoice no., customer').fill(number);
     await expect(cards(page)).toHaveCount(1);
     await button(page, 'CANCEL').click();
-    await expect(page.getByText(`Do you want to cancel invoice(${number})?`)).toBeVisible();
-    await button(page, 'Yes').click();
+    await answer(page, `Do you want to cancel invoice(${number})?`, 'Yes');
     await expect(button(page, 'CANCELED')).toBeDisabled();
     expect(sale.isCancelled).toBe(true);
 
     await filter(page, async () => {
       await expect(button(page, 'Customer ( 1 )')).toBeVisible();
-      await button(page, 'Creation Date').click();
-      await page.getByRole('button', { name: 'From Date' }).click();
-      await button(page, 'Ok').click(); // The calendar opens with today.
+      await fromToday(page, 'Creation Date');
     });
     await expect(page.getByText('Searching record not found!')).toBeVisible();
   });

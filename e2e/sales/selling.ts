@@ -38,11 +38,11 @@ export class Selling {
   /** A day of the month that the calendar opens on. */
   async chooseDay(field: string, day: string): Promise<void> {
     const [year, month, date] = day.split('-').map(Number);
-    const calendar = await openCalendar(this.form.getByRole('button', { name: field }));
+    const calendar = await openCalendar(button(this.form, new RegExp(field)));
     await calendar
       .locator(`[data-year="${year}"][data-month="${month}"][data-day="${date}"]`)
       .click();
-    await calendar.getByRole('button', { name: 'Ok' }).click();
+    await button(calendar, 'Ok').click();
     await expect(calendar).toBeHidden();
   }
 
@@ -70,7 +70,7 @@ export class Selling {
   }
 
   async closeScanner(): Promise<void> {
-    await this.page.locator('scan-page').getByRole('button', { name: 'Cancel' }).click();
+    await button(this.page.locator('scan-page'), 'Cancel').click();
     await expect(this.page.locator('scan-page')).toHaveCount(0);
   }
 
@@ -79,7 +79,7 @@ export class Selling {
     await this.button(/^Find by /).click();
     const list = this.page.locator('ion-modal');
     await list.getByRole('searchbox').fill(number);
-    await list.getByRole('button', { name: number }).click();
+    await button(list, new RegExp(number)).click();
     await addItem(this.page);
     await expect(this.card(number)).toBeVisible();
   }
@@ -107,8 +107,7 @@ export class Selling {
   async save(button: `${'Generate' | 'Update'} ${string}`): Promise<void> {
     await this.button(button).click();
     await this.button('Ok').click();
-    await expect(this.page.getByText('SUCCESS!')).toBeVisible();
-    await this.button('Ok').click();
+    await this.answer('SUCCESS!', 'Ok');
     await expect(this.form).toBeHidden();
   }
 }

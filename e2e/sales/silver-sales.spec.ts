@@ -1,6 +1,7 @@
 import type { SilverItem } from '../../shop/model/items';
 import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
+import { button } from '../taps';
 import { Selling } from './selling';
 
 test.use({ storedSession: 'silver' });
@@ -44,7 +45,7 @@ test('silver is sold out of stock and approval, in another currency, and changed
   await expect(fromStock).toContainText(`$ ${all * 100}`);
 
   await selling.scan(scanned.number);
-  await selling.card(scanned.number).getByRole('button', { name: 'Delete' }).click();
+  await button(selling.card(scanned.number), 'Delete').click();
   await selling.button('Yes').click();
   await expect(selling.card(scanned.number)).toBeHidden();
 

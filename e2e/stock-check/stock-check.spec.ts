@@ -37,8 +37,7 @@ test('a run from its name to its end', async ({ page, running }) => {
   await expect(page.getByText(`(Active Stock Now is: ${others.length + 2})`)).toBeVisible();
   await page.getByLabel('Lock Active Stock').check();
   await button(page, 'Save').click();
-  await expect(page.getByText('Please enter a name for the stock check.')).toBeVisible();
-  await page.locator('ion-alert').getByRole('button').click();
+  await answer(page, 'Please enter a name for the stock check.', 'Close');
   await page.getByPlaceholder('Stock check name').fill(name);
   await button(page, 'Save').click();
   await answer(page, 'SUCCESS!', 'Ok');

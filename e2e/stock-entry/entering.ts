@@ -93,8 +93,7 @@ export class Entering {
 
   async save(button: 'Save' | 'Update'): Promise<void> {
     await this.confirm(button);
-    await expect(this.page.getByText('SUCCESS!')).toBeVisible();
-    await this.button('Ok').click();
+    await answer(this.page, 'SUCCESS!', 'Ok');
     await expect(this.form).toBeHidden();
   }
 }

@@ -1,15 +1,16 @@
 import { expect, test } from '../fixtures';
+import { button } from '../taps';
 
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
 
   test('what a customer likes is priced, put aside and quoted', async ({ page }) => {
     await page.goto('/');
-    await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
+    await button(page, 'ACTIVE STOCK').click();
     for (const piece of [0, 1, 2]) {
       await page.getByLabel('Add to cart').nth(piece).check();
     }
-    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    await button(page, 'Cart').click();
     const cart = page.locator('cart-page');
     const prices = cart.getByLabel('Selling Price (In ₹)');
     await prices.nth(0).fill('1500.50');
@@ -19,18 +20,18 @@ test.describe('jewellery', () => {
     const widths = await prices.evaluateAll(fields => fields.map(field => field.clientWidth));
     expect(new Set(widths).size, 'widths of the prices').toBe(1);
 
-    await cart.getByRole('button', { name: 'Delete' }).nth(1).click();
-    await page.getByRole('button', { name: 'Ok' }).click();
+    await button(cart, 'Delete').nth(1).click();
+    await button(page, 'Ok').click();
     await expect(page.getByText('Deleted successfully')).toBeVisible();
     await page.locator('ion-back-button:visible').click();
     await expect(page.getByLabel('Add to cart').nth(1)).not.toBeChecked();
-    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    await button(page, 'Cart').click();
     await expect(prices).toHaveCount(2);
     await expect(prices.first()).toHaveValue('1500.50');
 
-    await cart.getByRole('button', { name: 'Create', exact: true }).click();
-    await cart.getByRole('button', { name: 'Create Quotation (All)' }).click();
-    await page.getByRole('button', { name: 'Ok' }).click();
+    await button(cart, 'Create').click();
+    await button(cart, 'Create Quotation (All)').click();
+    await button(page, 'Ok').click();
     await expect(page.locator('page-home, stock-list, cart-page')).toHaveCount(1);
     await expect(page.locator('ion-loading')).toBeHidden();
   });
@@ -41,9 +42,9 @@ test.describe('silver', () => {
 
   test('is priced by the piece or by the gram', async ({ page }) => {
     await page.goto('/');
-    await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
+    await button(page, 'ACTIVE STOCK').click();
     await page.getByLabel('Add to cart').first().check();
-    await page.getByRole('button', { name: 'Cart', exact: true }).click();
+    await button(page, 'Cart').click();
     const cart = page.locator('cart-page');
     await cart.getByLabel('Gwt.').fill('2.25');
     await cart.getByLabel(/^Price \(Per/).fill('10.5');

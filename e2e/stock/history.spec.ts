@@ -1,5 +1,6 @@
 import { lend } from '../../shop/testing';
-import { expect, heading, test } from '../fixtures';
+import { expect, test } from '../fixtures';
+import { button, openHome } from '../taps';
 
 test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
 
@@ -15,19 +16,16 @@ test('a history goes on where it broke off, up to what is in stock', async ({ pa
   }
   await page.route(/history\.json.*page=2/, route => route.abort(), { times: 1 });
 
-  await page.goto('/');
-  await page.locator('menu-button:visible').click();
-  await page.getByRole('button', { name: 'GEMS', exact: true }).click();
-  await expect(heading(page, 'Gems')).toBeVisible();
-  await page.getByRole('button', { name: 'ACTIVE STOCK', exact: true }).click();
+  await openHome(page, 'gems');
+  await button(page, 'ACTIVE STOCK').click();
   await page.locator('packet-card .cover').first().click();
-  await page.getByRole('button', { name: 'History' }).click();
+  await button(page, 'History').click();
   const history = page.locator('stock-item-histroy');
   await expect(history).toContainText(`HISTORY (${packet.number})`);
   const entries = history.getByRole('listitem');
   await expect(entries).toHaveCount(20);
   await entries.last().scrollIntoViewIfNeeded();
-  await history.getByRole('button', { name: 'Retry' }).click();
+  await button(history, 'Retry').click();
   await expect(entries).toHaveCount(25);
   const standing = `${quantity.pcs} ${quantity.wt}cts.`;
   await expect(history.getByRole('row', { name: `In Stock ${standing}` })).toHaveCount(1);

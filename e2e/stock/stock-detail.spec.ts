@@ -3,7 +3,7 @@ import { statusOf } from '../../shop/records/status';
 import { lend } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
 import { hold } from '../held';
-import { answer, button } from '../taps';
+import { answer, button, openHome } from '../taps';
 
 /** The page that the user sees, not those below it. */
 const detail = (page: Page): Locator => page.locator('stock-detail:not(.ion-page-hidden)');
@@ -13,7 +13,7 @@ async function open(page: Page, list: string, number: string): Promise<void> {
   await page.goto('/');
   await button(page, list).click();
   await page.getByRole('searchbox').fill(number);
-  await page.getByRole('button', { name: number }).click();
+  await button(page, new RegExp(number)).click();
   await expect(detail(page)).toContainText(number);
 }
 
@@ -39,8 +39,7 @@ test.describe('jewellery', () => {
     expect(await remarks.boundingBox()).toEqual(place);
 
     await button(page, 'Save').click();
-    await expect(page.getByText('Please write a remark.')).toBeVisible();
-    await page.locator('ion-alert').getByRole('button').click();
+    await answer(page, 'Please write a remark.', 'Close');
     await page.getByLabel('Lost').check();
     await remarks.fill('Not in its tray');
     await button(page, 'Save').click();
@@ -109,11 +108,9 @@ test.describe('silver and gems', () => {
   });
 
   test('a packet goes into the cart and out again', async ({ page }) => {
-    await page.goto('/');
-    await page.locator('menu-button:visible').click();
-    await button(page, 'GEMS').click();
+    await openHome(page, 'gems');
     await button(page, 'ALL STOCK').click();
-    await page.locator('packet-card').first().getByRole('button').first().click();
+    await page.locator('packet-card button').first().click();
     await button(page, 'Add To Cart').click();
     await expect(detail(page).locator('cart-button')).toHaveText('1');
     await button(page, 'Remove From Cart').click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { atRest, expect, test } from '../fixtures';
-import { button } from '../taps';
+import { answer, button, fromMenu } from '../taps';
 
 const cards = (page: Page): Locator => page.locator('stock-list .card');
 
@@ -43,9 +43,8 @@ test.describe('jewellery', () => {
     await expect(page.locator('facet-pane').getByRole('checkbox').nth(1)).toBeChecked();
     await button(page, 'Clear').click();
     await button(page, 'Yes').click();
-    await page.locator('filter-page').getByRole('button', { name: 'Close' }).click();
-    await expect(page.getByText('Please apply. Because you have cleared filter.')).toBeVisible();
-    await page.locator('ion-alert').getByRole('button', { name: 'Apply' }).click();
+    await button(page.locator('filter-page'), 'Close').click();
+    await answer(page, 'Please apply. Because you have cleared filter.', 'Apply');
     await expect(cards(page).nth(dearer.length)).toBeVisible();
   });
 });
@@ -95,8 +94,7 @@ test.describe('silver and gems', () => {
     );
 
     await page.locator('ion-back-button:visible').click();
-    await page.locator('menu-button').click();
-    await button(page, 'GEMS').click();
+    await fromMenu(page, 'GEMS');
     await button(page, 'ALL STOCK').click();
     await openFilter(page);
     await page.getByPlaceholder('Search stone name').fill('TANZ');

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures';
+import { button } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -13,11 +14,11 @@ test('a long list shows every piece once, and keeps few of them on the page', as
   await page.route(/page=3&/, route => route.fulfill({ json: { response: 'lost' } }), { times: 1 });
 
   await page.goto('/');
-  await page.getByRole('button', { name: 'ACTIVE STOCK' }).click();
+  await button(page, 'ACTIVE STOCK').click();
   await expect(cards.first()).toBeVisible();
   await page.mouse.move(200, 500);
   await expect(async () => {
-    const retry = page.getByRole('button', { name: 'Retry' });
+    const retry = button(page, 'Retry');
     if (await retry.isVisible()) {
       await retry.click();
     }
@@ -37,7 +38,7 @@ test('what is found goes into the cart, and is marked after a look at its detail
   page,
 }) => {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Search' }).click();
+  await button(page, 'Search').click();
   const cards = page.locator('stock-card');
   await expect(cards.filter({ hasText: 'Necklace' }).first()).toBeVisible();
   await expect(page.locator('ion-loading')).toBeHidden();
@@ -50,7 +51,7 @@ test('what is found goes into the cart, and is marked after a look at its detail
   await expect(badge).toHaveText('1');
 
   const number = (await cards.first().locator('small').textContent()) ?? '';
-  await page.getByRole('button', { name: number }).click();
+  await button(page, new RegExp(number)).click();
   await expect(page.getByText('Remove From Cart')).toBeVisible();
   await page.locator('stock-detail ion-back-button').click();
   await expect(search).toHaveValue('halo ring');

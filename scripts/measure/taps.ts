@@ -41,7 +41,7 @@ export async function measureTaps(browser: Browser, rows: Tap[]): Promise<void> 
       await page.goto('/');
       await tap.way?.(user);
       for (const times of Object.values(rounds)) {
-        times.push(await timed(user.top.getByRole('button', { name: tap.button }), tap));
+        times.push(await timed(user.first('ion-content button', tap.button), tap));
         await user.leave();
       }
       await page.close();
