@@ -10,7 +10,7 @@ export interface Sold<I extends Item = Item> {
   line: DocumentLine;
   item: I;
   quantity: Quantity;
-  /** The amount in the invoice's currency: after the discount, without taxes and shipping. */
+  /** The amount in the invoice's currency: what was paid for it, without taxes and shipping. */
   amount: number;
 }
 
@@ -39,19 +39,24 @@ export function soldGoods<I extends Item>(
     );
 }
 
-/** What so much of a line has brought, in the invoice's currency and after its discount. */
+/** What so much of a line has brought, in the invoice's currency. */
 export function soldFor(sale: Sale, line: DocumentLine, part: Quantity): number {
   const { item, quantity, price_unit } = line;
   const unit = item?.business === 'gems' || price_unit === 'gwt' ? 'wt' : 'pcs';
-  return money(afterDiscount(sale, line) * (quantity[unit] > 0 ? part[unit] / quantity[unit] : 1));
+  return money(paidFor(sale, line) * (quantity[unit] > 0 ? part[unit] / quantity[unit] : 1));
 }
 
-/** The price of a line after its share of the discount, unless the form has divided that. */
-function afterDiscount({ lines, sale: { discount_amt } }: Sale, line: DocumentLine): number {
-  if (lines.some(other => dividedPrice(other) !== other.price)) {
-    return dividedPrice(line);
-  }
-  const [total, before] = [linesTotal(lines), linesTotal(lines.slice(0, lines.indexOf(line)))];
-  const discountOn = (prices: number) => (total > 0 ? money((discount_amt * prices) / total) : 0);
-  return line.price - (discountOn(before + line.price) - discountOn(before));
+/** The price of a line, less its share of the discount and of what was bargained off the total. */
+function paidFor({ lines, sale }: Sale, line: DocumentLine): number {
+  const { discount_amt, grand_total, payable_amount } = sale;
+  const isDivided = lines.some(other => dividedPrice(other) !== other.price);
+  const discount = isDivided ? 0 : discount_amt / (linesTotal(lines) || 1);
+  const asked = payable_amount < grand_total ? payable_amount / grand_total : 1;
+  // The sum so far is rounded, not each line, so that no cent is left.
+  const upTo = (count: number) => {
+    const price = lines.slice(0, count).reduce((sum, other) => sum + dividedPrice(other), 0);
+    return money((price - money(price * discount)) * asked);
+  };
+  const place = lines.indexOf(line);
+  return upTo(place + 1) - upTo(place);
 }
