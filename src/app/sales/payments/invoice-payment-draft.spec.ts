@@ -75,14 +75,16 @@ it.each([
 });
 
 it.each([
-  ['INR', ['1', '0.012', '0.044']],
-  ['AED', [1 / 0.044, 0.012 / 0.044, 1]],
-  ['GBP', ['', '', '', 1]],
+  ['INR', ['1', '0.012', '0.044', '1.8']],
+  ['AED', [22.727272727273, 0.27272727272727, 1, 40.909090909091]],
+  ['USD', [83.333333333333, 1, 3.6666666666667, 150]],
+  ['GBP', ['', '', '', '', 1]],
 ])('an invoice in %s is paid at its own rates', (currency_code, rates) => {
   const list = [
     ['INR', '1'],
     ['USD', '0.012'],
     ['AED', '0.044'],
+    ['JPY', '1.8'],
   ].map(([code = '', rate = '']) => ({ currency_code: code, unicode: '', rate }));
   const offered = paymentCurrencies({ currency_code, unicode: '' }, 'INR', list);
   expect(offered.map(({ rate }) => Number(rate) || '')).toEqual(

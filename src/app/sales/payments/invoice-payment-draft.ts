@@ -1,6 +1,6 @@
 import type { Currency, Figure } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import { amountOf, twoDecimals, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { amountOf, twoDecimals, unrounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
 
 /**
@@ -22,7 +22,7 @@ export function paymentCurrencies(
     if (own === 1) {
       return rate;
     }
-    return own > 0 ? amountOf(rate) / own || '' : '';
+    return own > 0 ? unrounded(amountOf(rate) / own) || '' : '';
   };
   return [...list, ...(listed || !code ? [] : [{ ...invoice, rate: 1 }])].map(currency => ({
     ...currency,
