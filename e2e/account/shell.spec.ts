@@ -96,6 +96,17 @@ test.describe('the profile', () => {
     await expect(heading(page, 'Jewellery')).toBeVisible();
   });
 
+  test('two different passwords are told of, however the form is sent', async ({ page }) => {
+    const told = page.getByText('New Password not matched');
+    await page.getByLabel('Confirm Password').press('Enter');
+    await expect(told).toBeVisible();
+    await expect(told).toBeHidden();
+    await page.getByLabel('Confirm Password').fill('diamond');
+    await page.getByLabel('New Password').fill('ruby');
+    await button(page, 'RE-SET').click();
+    await expect(told).toBeVisible();
+  });
+
   test('a session that the server has ended leads to the login', async ({ page, running }) => {
     const stored = await page.evaluate(() => localStorage.getItem('logedInUserData'));
     running.shop.users.end((JSON.parse(stored ?? '') as { auth_token: string }).auth_token);

@@ -8,6 +8,7 @@ import { closesWith } from '../core/pages/navigation';
 import { SideMenu } from '../core/pages/side-menu';
 import { singly } from '../core/pages/singly';
 import { CloseButton } from '../ui/close-button';
+import { leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
 import { MAYBE_SAVED } from '../ui/saving';
 import { AccountField } from './account-field';
@@ -56,10 +57,17 @@ export class ResetPasswordPage implements OnDestroy {
   }
 
   protected readonly save_NewPassword = singly(async () => {
+    leaveField(); // Enter doesn't, and a mismatch is told on the way out of the confirmation.
+    if (!this.isConfirmed()) {
+      if (!this.isMismatch) {
+        this.onBlur_confrm(); // The new password was changed after it.
+      }
+      return;
+    }
     const message = this.isInDoubt
       ? MAYBE_SAVED
       : 'Are you sure you want to save changed password?';
-    if (this.isConfirmed() && (await this.dialogs.ask({ title: 'ALERT!', message }))) {
+    if (await this.dialogs.ask({ title: 'ALERT!', message })) {
       void this.savePassword();
     }
   });
