@@ -54,7 +54,7 @@ it('searches for the text as it stands, and never hides what is ticked', () => {
   searchOptions(facet, '(9');
   expect(listed()).toEqual(['Platinum (950)']);
   toggleAll(facet);
-  searchOptions(facet, 'silver');
+  searchOptions(facet, 'silver ');
   expect(listed()).toEqual(['+Platinum (950)', 'Silver']);
 });
 

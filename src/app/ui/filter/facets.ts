@@ -42,7 +42,7 @@ function isAllSelected({ options, selected }: Facet): boolean {
 
 /** Lists the ticked options, whatever the text, then the others that hold it. */
 export function searchOptions(facet: Facet, text: string): void {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase(); // A phone's keyboard adds a blank to a word.
   const found = facet.all.filter(
     ({ isChecked, data_element }) => !isChecked && data_element.toLowerCase().includes(wanted),
   );
