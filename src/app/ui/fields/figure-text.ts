@@ -32,6 +32,7 @@ export class FigureText {
       }
     });
     on('input', this.putRight.bind(this));
+    on('blur', finish);
     on('compositionstart', input => {
       this.notePlace(input);
       this.isComposing = true;
@@ -100,5 +101,15 @@ export class FigureText {
       this.refuse();
     }
     return figure;
+  }
+}
+
+/** Takes off what leads on to no digit: "12." is 12, and "." nothing. */
+function finish(input: HTMLInputElement): void {
+  const figure = input.value.replace(/[-.]+$/, '');
+  // While another window is in front, the user is still in the field.
+  if (figure !== input.value && document.activeElement !== input) {
+    input.value = figure;
+    input.dispatchEvent(new InputEvent('input', { bubbles: true }));
   }
 }

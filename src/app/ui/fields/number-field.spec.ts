@@ -96,6 +96,21 @@ it('leaves a text alone while it is composed, and takes the figure that it comes
   expect([input.value, price.price, heard]).toEqual(['1250', '1250', ['1250']]);
 });
 
+it.each([
+  ['12.', '12'],
+  ['.', ''],
+  ['-', ''],
+  ['-12.50', '-12.50'],
+])('%s is %j once its field is left, but not while another window is', async (typed, left) => {
+  const { input, price } = await open('7');
+  input.focus();
+  put(input, '|', typed);
+  input.dispatchEvent(new FocusEvent('blur'));
+  expect([input.value, price.price]).toEqual([typed, typed]);
+  input.blur();
+  expect([input.value, price.price]).toEqual([left, left]);
+});
+
 it('offers what the page writes into a field that the next key has led to', async () => {
   const { input, price, fixture } = await open('12.50');
   const other = document.createElement('input');
