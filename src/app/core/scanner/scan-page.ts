@@ -44,8 +44,8 @@ export class ScanPage {
   }
 
   protected enter(): void {
-    const code = plainText(String(this.field.value ?? ''));
-    if (code.trim()) {
+    const code = plainText(String(this.field.value ?? '')).trim();
+    if (code) {
       void this.close(code);
     }
   }

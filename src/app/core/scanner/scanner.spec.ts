@@ -44,7 +44,7 @@ it('takes what a hand scanner types, but not nothing', async () => {
   const form = await find<HTMLFormElement>('form');
   const field = await find<HTMLIonInputElement>('ion-input');
   form.dispatchEvent(new Event('submit'));
-  field.value = '0042';
+  field.value = '0042 ';
   form.dispatchEvent(new Event('submit'));
   expect(await result).toEqual({ text: '0042' });
 });
