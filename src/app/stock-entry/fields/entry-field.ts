@@ -18,6 +18,8 @@ interface Field<R> {
   hint: Words<R>;
   /** Draws the star, and no more: what is required is for the checks to say. */
   star?: true | ((record: R) => boolean);
+  /** What is typed are numbers or codes, in the letters of a plain keyboard. */
+  isCode?: boolean;
 }
 
 interface TextField<R> extends Field<R> {
@@ -44,8 +46,6 @@ export interface NameField<R> extends Field<R> {
   caption: TextKey;
   hint: TextKey;
   source: SuggestionSource;
-  /** The names are numbers or codes, in the letters of a plain keyboard. */
-  isCode?: boolean;
   offersAtOnce?: boolean;
   showsSpinner?: boolean;
   /** The user tapped one of the server's names. */

@@ -24,12 +24,12 @@ const priced = (price: Pair<Price>, field: 'each' | 'total') => ({
 const PRICE_INFO: FieldRows<PacketValues> = [
   [
     { ...priced(COST, 'each'), caption: 'Cost Price/Cts', hint: 'Cost price' },
-    { name: 'cost_code', caption: 'Cost Code', hint: 'Cost code' },
+    { name: 'cost_code', caption: 'Cost Code', hint: 'Cost code', isCode: true },
   ],
   [{ ...priced(COST, 'total'), caption: 'Cost Total', hint: 'Cost price total' }],
   [
     { ...priced(SELLING, 'each'), caption: 'Selling Price/Cts', hint: 'Selling price' },
-    { name: 'selling_code', caption: 'Selling Code', hint: 'Selling code' },
+    { name: 'selling_code', caption: 'Selling Code', hint: 'Selling code', isCode: true },
   ],
   [
     {
@@ -54,7 +54,7 @@ export function packetFields(api: GemsApiServiceProvider): EntrySteps<PacketValu
           ...named(api.getStoneList),
         },
       ],
-      [{ name: 'lot_no', caption: 'Lot No.', hint: 'Lot No' }],
+      [{ name: 'lot_no', caption: 'Lot No.', hint: 'Lot No', isCode: true }],
       [
         {
           name: 'supplier_name',
@@ -133,7 +133,13 @@ export function certificationFields(api: GemsApiServiceProvider): CertificationF
           star: true,
           ...named(api.getLabList),
         },
-        { name: 'cert_no', caption: 'Certificate No.', hint: 'Cetificate No.', star: true },
+        {
+          name: 'cert_no',
+          caption: 'Certificate No.',
+          hint: 'Cetificate No.',
+          star: true,
+          isCode: true,
+        },
       ],
     ],
     more: [

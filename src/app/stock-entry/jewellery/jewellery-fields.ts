@@ -13,7 +13,7 @@ export const JEWELLERY_ENTRY: EntryTexts = {
 };
 
 const BARCODE: FieldRows<JewelleryValues> = [
-  [{ name: 'barcode', caption: 'Barcode', hint: 'Barcode', star: true, scans: true }],
+  [{ name: 'barcode', caption: 'Barcode', hint: 'Barcode', star: true, scans: true, isCode: true }],
 ];
 
 /** The fields of a piece. Only a shop that brings its own barcodes is asked for one. */
@@ -24,7 +24,7 @@ export function jewelleryFields(
   const labs = namesFrom(api)(api.getCetificatesList);
   return [
     [
-      [{ name: 'design_no', caption: 'Design No.', hint: 'Design no.' }],
+      [{ name: 'design_no', caption: 'Design No.', hint: 'Design no.', isCode: true }],
       ...(hasOwnBarcodes ? BARCODE : []),
       ...nameFields(api).map(field => [field]),
       [
@@ -40,7 +40,7 @@ export function jewelleryFields(
     [
       [
         { name: 'cost_price', caption: 'Cost Price', hint: 'Cost Price', ...MONEY },
-        { name: 'cost_code', caption: 'Cost Code', hint: 'Cost code' },
+        { name: 'cost_code', caption: 'Cost Code', hint: 'Cost code', isCode: true },
       ],
       [
         {
@@ -50,12 +50,17 @@ export function jewelleryFields(
           star: true,
           ...MONEY,
         },
-        { name: 'selling_code', caption: 'Selling Code', hint: 'Selling code' },
+        { name: 'selling_code', caption: 'Selling Code', hint: 'Selling code', isCode: true },
       ],
       [{ name: 'labor', caption: 'Labor', hint: 'Labor', ...MONEY }],
       [
         { name: 'certificate_type', caption: 'Certificate Lab', hint: 'Ex. GIA IGI', ...labs },
-        { name: 'certificate_no', caption: 'Certificate No.', hint: 'Certificate no.' },
+        {
+          name: 'certificate_no',
+          caption: 'Certificate No.',
+          hint: 'Certificate no.',
+          isCode: true,
+        },
       ],
       [
         {

@@ -66,8 +66,8 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
     },
   ],
   [
-    { name: 'cost_code', caption: 'Cost Code', hint: 'Cost Code' },
-    { name: 'selling_code', caption: 'Selling Code', hint: 'Selling Code' },
+    { name: 'cost_code', caption: 'Cost Code', hint: 'Cost Code', isCode: true },
+    { name: 'selling_code', caption: 'Selling Code', hint: 'Selling Code', isCode: true },
   ],
   pairOf(
     GROSS,
