@@ -19,9 +19,9 @@ it.each([
   ['S1076', ['SS-146', 'SS-14']],
   [' ss-14', ['SS-14']],
 ])('of an item that was sold twice, a search for "%s" brings %j', (search, numbers) => {
-  const sales_invoice_data = ['SS-146', 'SS-14'].map(invoice_no => ({
+  const sales_invoice_data = ['SS-146', 'SS-14', 'SS-9'].map(invoice_no => ({
     SilverJewellerySale: { invoice_no },
-    SilverJewellerySoldItem: {},
+    SilverJewellerySoldItem: { status: invoice_no === 'SS-9' ? '3' : 1 }, // That one is back.
   }));
   const lines = soldLines({ sales_invoice_data } as SoldSilver, search);
   expect(lines.map(line => line.SilverJewellerySale?.invoice_no)).toEqual(numbers);

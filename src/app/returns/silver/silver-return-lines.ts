@@ -1,6 +1,7 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverReturnFormLine, SoldSilver } from '../../api/silver/documents';
 import type { PriceUnit } from '../../api/silver/records';
+import { hasStatus, LINE_STATUS } from '../../api/status';
 import {
   amountOf,
   rounded,
@@ -47,6 +48,8 @@ function pricePerUnit(amount: Figure, quantity: number): Figure {
   return quantity > 0 ? unrounded(amountOf(amount) / quantity) : '';
 }
 
+const SETTLED = [LINE_STATUS.deleted, LINE_STATUS.returned];
+
 const isCalled = (sale: { invoice_no: string } | undefined, number: string): boolean =>
   String(sale?.invoice_no).toLowerCase() === number.trim().toLowerCase();
 
@@ -61,7 +64,10 @@ export function shownPrice(price: Figure): Figure {
  * searched for one of these by its whole number gets only what was sold on that.
  */
 export function soldLines(row: SoldSilver, search = ''): SilverReturnLine[] {
-  const sales = row.sales_invoice_data ?? [];
+  // The first sale is one to return. A further one may be back already, where a server tells of all.
+  const sales = (row.sales_invoice_data ?? []).filter(
+    ({ SilverJewellerySoldItem: sold }, n) => n === 0 || !hasStatus(sold?.status, ...SETTLED),
+  );
   const sought = sales.filter(({ SilverJewellerySale: sale }) => isCalled(sale, search));
   return (sought.length > 0 ? sought : sales).flatMap(sale => {
     const { SilverJewellerySale, SilverJewellerySoldItem: sold } = sale;
