@@ -133,13 +133,15 @@ export class Goods {
       throw new Refusal(`${item.number}: no quantity can be below 0.`);
     }
     const there = this.at(item, from.place, from.on);
-    if (
-      from.place !== 'outside' &&
-      COUNTED[item.business].some(unit => there[unit] < quantity[unit])
-    ) {
-      const rest =
-        there[COUNTED[item.business][0]] > 0 ? 'is not there in that quantity.' : undefined;
+    const [first, ...others] = COUNTED[item.business];
+    const isShort = (unit: keyof Quantity) => there[unit] < quantity[unit];
+    if (from.place !== 'outside' && isShort(first)) {
+      const rest = there[first] > 0 ? 'is not there in that quantity.' : undefined;
       throw new Refusal(`${item.number} ${rest ?? GONE[from.place] ?? 'is not there.'}`);
+    }
+    if (from.place !== 'outside' && others.some(isShort)) {
+      // The carats would do. A packet can come in uncounted, and then has no pieces.
+      throw new Refusal(`${item.number} has only ${there.pcs} pieces there, not ${quantity.pcs}.`);
     }
     const movement = { ...move, id: this.newId(), time: this.clock.now, user };
     this.shift(movement, 1);

@@ -144,6 +144,9 @@ test('carats are counted to the last one', () => {
   expect(() => save('sale', asha, [{ item: rubies, quantity: { ...rest, wt: 0.701 } }])).toThrow(
     'G1 is not there in that quantity.',
   );
+  expect(() => save('sale', asha, [{ item: rubies, quantity: { ...rest, pcs: 3 } }])).toThrow(
+    'G1 has only 2 pieces there, not 3.',
+  );
   save('sale', asha, [{ item: rubies, quantity: rest }]);
   expect(where(rubies)).toEqual([0, 0, 8]);
 });
