@@ -1,5 +1,5 @@
 // What a quick hand does while a slow line still works.
-import type { Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
 import { lend, newest } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
@@ -35,13 +35,13 @@ for (const [business, house] of BUSINESSES) {
 }
 
 /** Taps twice where the finger is, whatever lies there by then. */
-async function doubleTap(page: Page, name: string): Promise<void> {
-  const target = button(page, name);
+async function doubleTap(target: Locator, pause = 120): Promise<void> {
   await atRest(target);
+  await target.scrollIntoViewIfNeeded();
   const { x, y, width, height } = present((await target.boundingBox()) ?? undefined);
   for (let taps = 0; taps < 2; taps++) {
-    await page.mouse.click(x + width / 2, y + height / 2);
-    await page.waitForTimeout(120);
+    await target.page().mouse.click(x + width / 2, y + height / 2);
+    await target.page().waitForTimeout(pause);
   }
 }
 
@@ -69,10 +69,41 @@ test.describe('jewellery', () => {
     await button(page, 'EDIT').first().click();
     await expect(button(page, 'Items')).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
-    await doubleTap(page, 'Items');
+    await doubleTap(button(page, 'Items'));
     await expect(button(page, 'Update Approval')).toBeVisible();
     await page.waitForTimeout(300); // A question would take so long to open.
     await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
+  test('two taps delete one row, and not the next one that moves up', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const terms = selling.form.getByPlaceholder('Amt%');
+    const piece = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await selling.pick(piece.number);
+    await selling.button('Payment Info').click();
+    await selling.button('More Terms').click();
+    const before = await terms.count();
+    await doubleTap(selling.button('Delete').first());
+    await expect(terms).toHaveCount(before - 1);
+  });
+
+  test('two taps delete one reminder, also where the answer comes between them', async ({
+    page,
+    running: { shop },
+  }) => {
+    await page.goto('/');
+    await button(page, 'REMINDERS').click();
+    await doubleTap(button(page, 'Delete').first(), 380);
+    await expect(page.getByText('Deleted successfully.')).toBeVisible();
+    expect(shop.reminderMarks.read.size).toBe(1);
+    await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 
   test('no scanner opens above the payment, which is for all that was scanned', async ({

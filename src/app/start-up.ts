@@ -8,6 +8,7 @@ import { typingEnds } from './core/messages/typing';
 import { BackButton } from './core/pages/back-button';
 import { Navigation } from './core/pages/navigation';
 import { idle } from './core/pages/pauses';
+import { dropSecondTaps } from './core/pages/second-tap';
 import { SideMenu } from './core/pages/side-menu';
 import { InternetServiceProvider } from './core/phone/internet-service';
 import { PushService } from './core/phone/push-service';
@@ -27,6 +28,7 @@ export class StartUp {
   private readonly sideMenu = inject(SideMenu);
 
   async run(): Promise<void> {
+    dropSecondTaps();
     void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
     if (isPhone()) {
