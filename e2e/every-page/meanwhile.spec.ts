@@ -1,11 +1,14 @@
 // What the user does while an answer is on its way, once the back button has freed the page.
 import type { Page } from '@playwright/test';
+import { ONE_PIECE } from '../../shop/model/quantity';
+import { lend } from '../../shop/testing';
 import { expect, heading, test } from '../fixtures';
 import { hold } from '../held';
 import { cards, openList } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Selling } from '../sales/selling';
 import { addItem, answer, button, fromMenu, present } from '../taps';
+import { Visitor } from './pages/visitor';
 
 const busy = (page: Page) => page.locator('ion-loading');
 
@@ -132,6 +135,24 @@ test.describe('jewellery', () => {
     saved.release();
     await answer(page, 'SUCCESS!', 'Ok');
     await expect.poll(async () => (await numbers())[0]).not.toBe(before[0]);
+  });
+
+  test('a piece whose new status was refused shows what a colleague has done', async ({
+    page,
+    running,
+  }) => {
+    const { shop } = running;
+    await new Visitor(page, shop).visit('UpdateStockStatusPage');
+    const detail = page.locator('stock-detail');
+    const number = /J\d{4}/.exec(await detail.innerText())?.[0] ?? '';
+    lend(shop, shop.jewellery.withNumber(number), ONE_PIECE);
+    await page.getByRole('radio').first().click();
+    await page.getByPlaceholder('Write remark here...').fill('Not in its tray');
+    await button(page, 'Save').click();
+    await answer(page, "can't be changed in this way", 'Close');
+    await expect(detail).toContainText('Active');
+    await button(page, 'Cancel').click();
+    await expect(detail).toContainText('Pending');
   });
 
   test('a customer who is saved after the window was left is told of', async ({ page }) => {

@@ -71,6 +71,8 @@ export class Saving {
 
   /** The last save got no answer, but the server may have done it. */
   isInDoubt = false;
+  /** The last save was refused, or overtaken: others have changed what the pages below show. */
+  private isBehind = false;
   /** What the user is asked next, in place of the form's own question. */
   private doubt?: TextKey;
   private leftInDoubt?: () => TextKey | false;
@@ -85,13 +87,12 @@ export class Saving {
     return this.once(() => this.save(save));
   }
 
-  /** Lets the page that the user goes back to show what may have been saved, with a warning. */
+  /** Lets the page that the user goes back to show what may have changed, and warns of a doubt. */
   private async leave(): Promise<void> {
-    if (!this.isInDoubt) {
-      return;
+    if (this.isInDoubt || this.isBehind) {
+      this.events.publish('savedLate', undefined);
     }
-    this.events.publish('savedLate', undefined);
-    const message = this.leftInDoubt?.();
+    const message = this.isInDoubt && this.leftInDoubt?.();
     if (message) {
       await this.dialogs.failure(message);
     }
@@ -146,6 +147,7 @@ export class Saving {
       this.loader.showAgain();
     });
     const { answer, failed } = await this.answers.load(request, 'list');
+    this.isBehind = state.isOvertaken || state.said === 'error';
     release();
     if (state.isOvertaken) {
       await this.tellOfChange();
