@@ -3,6 +3,7 @@ import { catchError, firstValueFrom, map, NEVER, of, takeUntil, type Observable 
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { typingEnded } from '../core/messages/typing';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { convertNullToStrin } from '../core/values/records';
 import { isUnknown, NOTHING, type Outcome } from './outcome';
@@ -140,13 +141,19 @@ export class Answers {
 
   private refusal(message: string, errors: string[], shows: Place): boolean {
     const errorsGo = shows instanceof Panel ? shows.errorsGo : shows;
+    const tell = (): void => {
+      if (errorsGo === 'list') {
+        void this.lib.showErrorAlert(errors.length > 0 ? errors : [message]);
+      } else if (errorsGo === 'alert') {
+        this.pro.showAlert('ALERT!', message);
+      }
+    };
     if (shows instanceof Panel) {
       shows.show('error');
-    }
-    if (errorsGo === 'list') {
-      void this.lib.showErrorAlert(errors.length > 0 ? errors : [message]);
-    } else if (errorsGo === 'alert') {
-      this.pro.showAlert('ALERT!', message);
+      // An alert waits while the user types, and by then a newer search may have gone well.
+      typingEnded.pipe(takeUntil(shows.outdated)).subscribe(tell);
+    } else {
+      tell();
     }
     return shows !== 'nowhere';
   }

@@ -1,3 +1,5 @@
+import { firstValueFrom, Observable } from 'rxjs';
+
 /**
  * Whether keys are going into a field. Whatever takes the focus meanwhile takes the next ones, too, so
  * it waits until the user pauses or does something else.
@@ -21,14 +23,21 @@ export function isEnter(event: Event): boolean {
 
 /** Resolves at once while nothing is typed. */
 export function typingEnds(): Promise<void> {
-  return new Promise(resolve => {
-    if (isTyping) {
-      waiting.push(resolve);
-    } else {
-      resolve();
-    }
-  });
+  return firstValueFrom(typingEnded);
 }
+
+/** Tells once; in the same turn while nothing is typed. */
+export const typingEnded = new Observable<void>(told => {
+  const tell = (): void => {
+    told.next();
+    told.complete();
+  };
+  if (isTyping) {
+    waiting.push(tell);
+  } else {
+    tell();
+  }
+});
 
 function end(): void {
   isTyping = false;
