@@ -127,6 +127,14 @@ test('a reminder that opens above a form leaves what was typed', async ({ page }
   await expect(name).toHaveCount(0);
 });
 
+test('back right after a tap leaves the page that the tap opens', async ({ page }) => {
+  await button(page, 'ACTIVE STOCK').click();
+  await pressBack(page);
+  await expect(button(page, 'ACTIVE STOCK')).toBeVisible();
+  await expect(page.locator('stock-list')).toHaveCount(0);
+  await expect(page.getByText('APP TERMINATION')).toHaveCount(0);
+});
+
 test('the login tells the server which phone it is', async ({ page }) => {
   await tell(page, 'PushNotifications.registration', { value: 'push-token' });
   await fromMenu(page, 'Logout');

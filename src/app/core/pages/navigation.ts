@@ -58,8 +58,8 @@ export class Navigation {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
-  /** Pages on their way to the screen. */
-  private readonly opening = new Set<PageRef>();
+  /** Pages on their way to the screen, and when each of them is there. */
+  private readonly opening = new Map<PageRef, Promise<unknown>>();
   /** How many first pages there were. A page still on its way above an earlier one is dropped. */
   private roots = 0;
 
@@ -187,16 +187,21 @@ export class Navigation {
     if (this.opening.has(page)) {
       return undefined;
     }
-    this.opening.add(page);
+    const opened = open();
+    this.opening.set(page, opened);
     try {
-      return await open();
+      return await opened;
     } finally {
       this.opening.delete(page);
     }
   }
 
-  /** Resolves once no page slides: until then the one that leaves still counts as the upper one. */
+  /**
+   * Resolves once no page is on its way and none slides: until then the one that the user has left, or
+   * is about to, still counts as the upper one.
+   */
   async settled(): Promise<void> {
+    await Promise.allSettled(this.opening.values());
     while (topStack().querySelector(':scope > .sliding')) {
       await painted();
     }
