@@ -42,7 +42,7 @@ export class MyApp {
     const events = inject(AppEvents);
     events.on('forceFullyLogout').subscribe(() => void this.endSession());
     events.on('notification_event').subscribe(({ additionalData }) => {
-      this.onNotificShowReminders(additionalData);
+      void this.onNotificShowReminders(additionalData);
     });
   }
 
@@ -69,10 +69,11 @@ export class MyApp {
     }
   }
 
-  private onNotificShowReminders(message: PushNotificationData): void {
+  private async onNotificShowReminders(message: PushNotificationData): Promise<void> {
     this.loader.stopLoader();
     if (this.session.isUserLogedIn()) {
-      void this.navigation.push(pages.ReminderPage, reminderParams(message));
+      await this.navigation.closeLists();
+      await this.navigation.push(pages.ReminderPage, reminderParams(message));
     }
   }
 

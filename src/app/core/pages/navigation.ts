@@ -4,6 +4,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
+import { isAbove, openOverlays } from './open-windows';
 import { painted } from './pauses';
 
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
@@ -70,6 +71,13 @@ export class Navigation {
         await topStack().push(code, params);
       }
     });
+  }
+
+  /** Closes what has no pages of its own, such as a list of choices: a new page would lie below it. */
+  async closeLists(): Promise<void> {
+    const stack = topStack();
+    const lists = openOverlays('ion-modal:not(:has(ion-nav)), ion-popover, ion-action-sheet');
+    await Promise.all(lists.filter(list => isAbove(list, stack)).map(list => list.dismiss()));
   }
 
   /** Whether there is a page to go back to; in a modal, one of the modal's own. */
