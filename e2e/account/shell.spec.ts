@@ -130,6 +130,23 @@ test.describe('a newer version', () => {
   });
 });
 
+test.describe('after a new build', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/404|Failed to fetch/] });
+
+  test('an open tab offers to start anew where a page is gone', async ({ page }) => {
+    await page.goto('/');
+    await expect(button(page, 'REMINDERS')).toBeVisible();
+    await page.route(`**${fileOf('ReminderPage')}`, route => route.fulfill({ status: 404 }));
+    await page.route('**/index.html', route =>
+      route.fulfill({ contentType: 'text/html', body: '<script src="main-NEW.js"></script>' }),
+    );
+    await button(page, 'REMINDERS').click();
+    const started = page.waitForEvent('load');
+    await answer(page, 'This app has been renewed.', 'Yes');
+    await started;
+  });
+});
+
 test.describe('with nothing else to do', () => {
   test.use({ storedSession: 'jewellery', hasIdleTime: true });
 

@@ -3,7 +3,9 @@ import type { ModalOptions, PopoverOptions } from '@ionic/angular';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { Dialogs } from '../messages/dialogs';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
+import { isReplaced } from './newer-build';
 import { isAbove, openOverlays } from './open-windows';
 import { painted } from './pauses';
 
@@ -56,6 +58,7 @@ export const ONLY_SHOWS = { backdropDismiss: true };
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
+  private readonly dialogs = inject(Dialogs);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
@@ -185,8 +188,19 @@ export class Navigation {
       const code = await page();
       return root === this.roots ? code : undefined;
     } catch {
-      this.pro.onInternetDisconnect({ response: 'internet' });
+      if (await isReplaced()) {
+        void this.offerNewerBuild();
+      } else {
+        this.pro.onInternetDisconnect({ response: 'internet' });
+      }
       return undefined;
+    }
+  }
+
+  private async offerNewerBuild(): Promise<void> {
+    const message = 'This app has been renewed. Start it anew now? What is not saved is lost.';
+    if (await this.dialogs.ask({ title: 'UPDATE!', message })) {
+      location.reload();
     }
   }
 
