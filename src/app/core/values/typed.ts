@@ -17,8 +17,8 @@ export function plainText(text: string): string {
 
 /** A number field's text, also halfway: at most one point, and a minus only before it all. */
 const FIGURE = /^-?\d*\.?\d*$/;
-/** Blanks and the currency, by its sign or its code, on either side of an amount. */
-const AROUND = /^\s*(\p{Sc}|[A-Z]{3})?\s*|\s*(\p{Sc}|[A-Z]{3})?\s*$/gu;
+/** Blanks and the currency on either side of an amount: "US$ 950", "Rs. 950/-", "950 AED", "950円". */
+const AROUND = /^\s*([A-Z]{0,2}\p{Sc}|[A-Z]{3}|Rs\.?)?\s*|\s*(\p{Sc}|[A-Z]{3}|円|\/-)?\s*$/gu;
 /** A number in groups of thousands, or as in India of lakhs. The other sign is the decimal one. */
 const GROUPED = /^([1-9]\d{0,2}([\s.,])(?:\d{2,3}\2)*\d{3})(?:(?!\2)[.,](\d*))?$/;
 /** A number such as "1.250", which is one thousand to some, and one with a fraction to others. */
