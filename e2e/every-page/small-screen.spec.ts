@@ -113,6 +113,31 @@ test.describe('a long name', () => {
   }
 });
 
+test.describe('an endless word', () => {
+  const WORD = 'elisabeth.hohenstein@schmuckmanufaktur.example';
+  const WORDY = /^(category_name|customer_name|title_of_particular|size)$/;
+
+  test.use({ storedSession: 'jewellery' });
+
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+  for (const showing of [
+    'PendingDetailPage',
+    'CategoryWiseSalesPage',
+    'CustomerBalanceDetailPage',
+    'ReminderPage',
+    'GemsStockEvaluationPage',
+  ] as const) {
+    test(`pushes no figure off the screen on ${showing}`, async ({ page, running }) => {
+      await changeAnswers(page, (value, key) => (WORDY.test(key) ? WORD : value));
+      const visitor = new Visitor(page, running.shop);
+      await visitor.visit(showing);
+      await expect(visitor.first('b, span, li, td', WORD)).toBeVisible();
+      expect(await tooWide(visitor.top)).toEqual([]);
+    });
+  }
+});
+
 test.describe('a balance of nine digits', () => {
   test.use({ storedSession: 'jewellery', viewport: { width: 390, height: 844 } });
 
