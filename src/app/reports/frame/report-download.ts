@@ -25,7 +25,10 @@ export class ReportDownload {
 
   private readonly stopped = new Subject<void>();
   private running?: Promise<DownloadResult | undefined>;
+  private kind?: FileKind;
   private busyText = '';
+  /** Begins the other file, which was asked for while this one is on its way. */
+  private next?: () => Promise<void>;
 
   get isDownloading(): boolean {
     return this.running !== undefined;
@@ -38,8 +41,10 @@ export class ReportDownload {
   async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {
     if (this.running) {
       this.loader.showAgain(this.busyText);
+      this.next = kind === this.kind ? this.next : () => this.start(kind, ask);
       return;
     }
+    this.kind = kind;
     this.busyText = kind.toUpperCase() + this.texts._translateLang(' downloading...');
     const end = this.loader.wait(this.busyText);
     this.running = this.fetch(ask()).finally(() => {
@@ -53,6 +58,9 @@ export class ReportDownload {
     } else if (result) {
       await this.dialogs.failure('Download faild. Please try again.', 'FAILD!');
     }
+    const { next } = this;
+    this.next = undefined;
+    await next?.();
   }
 
   /** Asks whether to stop. A file not yet on its way is just not fetched; a transfer has failed. */
@@ -64,6 +72,7 @@ export class ReportDownload {
       until: this.running,
     });
     if (stops && this.running) {
+      this.next = undefined;
       this.loader.stopLoader();
       void this.dialogs.toast('Canceled downloading');
       this.stopped.next();
