@@ -234,7 +234,10 @@ export const asks: Record<PageName, Asks> = {
     ...scanning('SilverQuotationListPage'),
     needsParts: true, // What is quoted is the design of the item.
   }),
-  SilverDesignStockPage: browsing(picking('SilverQuotationAddPage', 'Add')),
+  SilverDesignStockPage: browsing({
+    ...picking('SilverQuotationAddPage', 'Add'),
+    silentOn: ['offline', 'empty'],
+  }),
   SilverQuotationItemDetailPage: { opening: { silentOn: ['offline'] } },
   SilverQuotationListPage: loadsAnd(sharing('Pdf'), sharing('Excel'), cancelling),
   SilverQuotationFilterPage: LOADS,

@@ -94,3 +94,14 @@ it('asks once more, and aloud, where the first question got no answer', async ()
   expect([await settled, await fill.settled()]).toEqual([false, true]);
   expect([asked.length, messages.length]).toEqual([2, 1]);
 });
+
+it('leaves the form alone where a tapped design is gone, and says nothing', async () => {
+  draft.addStockForm.design_no = 'SD-102';
+  const tapped = fill.tapped('SD-102');
+  asked[0]?.next({ response: 'success' });
+  await tapped;
+  expect([messages, draft.addStockForm]).toEqual([
+    [],
+    { ...new SilverDraft().addStockForm, design_no: 'SD-102' },
+  ]);
+});

@@ -4,7 +4,6 @@ import { Answers } from '../../api/answers';
 import type { Outcome } from '../../api/outcome';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { isBlank } from '../../core/values/records';
 import type { StockImages } from '../images/stock-images';
 import type { SilverDraft } from './silver-draft';
@@ -23,7 +22,6 @@ interface Question {
  */
 export class DesignFill {
   private readonly answers = inject(Answers);
-  private readonly pro = inject(ProSpecificLib);
   /** The question that was asked last, the only one that counts. */
   private open?: Question;
 
@@ -35,10 +33,7 @@ export class DesignFill {
 
   async tapped(design_no: string): Promise<void> {
     const question = this.ask(design_no);
-    const outcome = await this.answers.load(question.request, 'alert');
-    if (!this.take(question, outcome)) {
-      this.pro.tellNoAnswer();
-    }
+    this.take(question, await this.answers.load(question.request, 'alert'));
   }
 
   /** Looks up a number typed in the field that was left. The form's own one would undo changes. */
@@ -71,20 +66,16 @@ export class DesignFill {
     return (this.open = { request, before: this.draft.state });
   }
 
-  /** Fills the form; false for an answer without the design. One for a former number is dropped. */
-  private take(question: Question, { answer, failed }: Outcome<Answer>): boolean {
+  /** Fills the form. An answer for a former number is dropped, and one without the design. */
+  private take(question: Question, { answer, failed }: Outcome<Answer>): void {
     const { before } = question;
     if (question !== this.open || failed) {
-      return true;
+      return;
     }
     this.open = undefined;
-    if (!answer || before.values.design_no !== this.draft.addStockForm.design_no) {
-      return true;
-    }
-    const isFilled = this.draft.fillFrom(answer, before);
-    if (isFilled) {
+    const isWanted = before.values.design_no === this.draft.addStockForm.design_no;
+    if (answer && isWanted && this.draft.fillFrom(answer, before)) {
       this.images.addStored(answer.gallery_data);
     }
-    return isFilled;
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject, Input, type OnInit } from '@angular/core';
 import { NewestAnswer } from '../../../api/newest-answer';
-import { bringing } from '../../../api/outcome';
 import { Panel } from '../../../api/panel';
 import type { SilverStockFilter } from '../../../api/queries';
 import type { Id } from '../../../api/records';
@@ -75,7 +74,10 @@ export class SilverDesignStockPage implements OnInit {
     void this.grid.open();
   }
 
-  /** A pick is confirmed in the design's detail, and taken back at once. */
+  /**
+   * A pick is confirmed in the design's detail, and taken back at once. A design that is gone opens
+   * nothing.
+   */
   protected async showDetailForAddToReceipt(row: DesignRecord): Promise<void> {
     if (row.isAdded) {
       this.picks.takeBack(row);
@@ -86,7 +88,7 @@ export class SilverDesignStockPage implements OnInit {
       return;
     }
     const request = this.api.getQuotationItemDetail(row.Design.id, 'design_id');
-    const { answer } = await this.newest.lookUp(bringing('design_data', request), 'alert');
+    const { answer } = await this.newest.lookUp(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, isForAddEdit: true, receiptItemDetail: true };
