@@ -106,6 +106,14 @@ test.describe('jewellery', () => {
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 
+  test('two taps answer one question, and press nothing below it', async ({ page }) => {
+    await openList(page, 'jewellery', 'Invoice List');
+    await button(page, 'CANCEL').nth(1).click();
+    await doubleTap(button(page, 'No'));
+    await page.waitForTimeout(300); // Another question would take so long to open.
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
   test('no scanner opens above the payment, which is for all that was scanned', async ({
     page,
     running: { shop },

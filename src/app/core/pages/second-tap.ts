@@ -4,14 +4,15 @@ const FINGER = 24;
 
 /**
  * Keeps the second one of a double tap from what has come under the finger because the tapped button
- * has gone: it would delete the next row, too. Pages, windows and steps see to it by their style.
+ * has gone: it would delete the next row, too. An alert that fades lets taps through as well. What opens
+ * sees to it by its style: pages, windows and steps.
  */
 export function dropSecondTaps(): void {
   const hear = ({ target, clientX, clientY, detail }: MouseEvent): void => {
     const button = target instanceof Element && target.closest('button, ion-button');
     if (button && detail > 0) {
       requestAnimationFrame(() => {
-        if (!button.isConnected) {
+        if (!button.isConnected || button.matches('.alert-button')) {
           cover(clientX, clientY);
         }
       });
