@@ -10,6 +10,7 @@ import { Dialogs } from '../core/messages/dialogs';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { closesWith } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
+import { amountOf } from '../core/values/numbers';
 import { mobileNoPattern } from '../core/values/patterns';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
@@ -85,10 +86,13 @@ export class AddNewCustomerPage {
     const missing = !this.customer.customer_name.trim()
       ? 'Customer name required.'
       : !this.customer.phone_no.trim() && 'Phone no. required.';
+    const isTooMuch = this.terms.some(({ percent }) => amountOf(percent) > 100);
     if (missing) {
       this.pro.tell(missing, 'REQUIRED!');
+    } else if (isTooMuch) {
+      this.pro.tell('Terms percentage total should be 100.');
     }
-    return !missing;
+    return !missing && !isTooMuch;
   }
 }
 

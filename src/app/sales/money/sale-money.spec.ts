@@ -80,6 +80,26 @@ it('spreads what is payable over the terms, as far as 100 %', () => {
   expect(money).toMatchObject({ paidAmt: 600, dueAmt: 400 });
 });
 
+it.each([
+  [
+    [440, 20],
+    [1000, 0],
+  ],
+  [
+    [60, 50],
+    [600, 400],
+  ],
+  [
+    [30, 20],
+    [300, 200],
+  ],
+])("a customer's terms of %o per cent ask for no more than the invoice", (percents, amounts) => {
+  const { money } = sale(1000);
+  money.updateSubTotal();
+  money.takeTermsOf(percents.map((amt_percent, id) => ({ id, term_days: 15, amt_percent })));
+  expect(money.paymntTerms.map(({ amt }) => amt)).toEqual(amounts);
+});
+
 it('lowers a percentage or a paid amount that goes too far', () => {
   const { money } = sale(1000);
   const rows = [term(30), term(80, '800')];

@@ -19,8 +19,8 @@ import {
   paidOf,
   spread,
   takePaid,
-  termOfCustomer,
   termOfInvoice,
+  termsOfCustomer,
   type Payable,
   type TermRow,
 } from './terms';
@@ -230,7 +230,7 @@ export class SaleMoney {
   /** Takes a customer's terms; one new term, as long as they are not there. */
   takeTermsOf(terms?: readonly CustomerTerm[]): void {
     const none = this.paymntTerms.length > 0 ? [newTerm(this.habits.newTermPaid)] : [];
-    this.replaceTerms(terms?.map(termOfCustomer) ?? none, this.paymntTerms);
+    this.replaceTerms(terms ? termsOfCustomer(terms) : none, this.paymntTerms);
     this.updateAmount();
   }
 

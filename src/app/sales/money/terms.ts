@@ -27,8 +27,21 @@ export function newTerm(paidAmt: Figure): TermRow {
   return { days: '', percnt: '0', amt: '0', paidAmt, customer_terms_id: '', payment_method: '' };
 }
 
-export function termOfCustomer({ id, term_days, amt_percent }: CustomerTerm): TermRow {
-  return { days: term_days, percnt: amt_percent, amt: 0, paidAmt: '', customer_terms_id: id };
+/** The terms that are agreed with a customer. No more than 100 % of an invoice is ever due. */
+export function termsOfCustomer(terms: readonly CustomerTerm[]): TermRow[] {
+  const rows: TermRow[] = [];
+  for (const { id, term_days, amt_percent } of terms) {
+    const row = {
+      days: term_days,
+      percnt: amt_percent,
+      amt: 0,
+      paidAmt: '',
+      customer_terms_id: id,
+    };
+    capPercent(rows, row);
+    rows.push(row);
+  }
+  return rows;
 }
 
 /** A term of a stored invoice, whose amount holds for the `payable` one, paid in currency `in`. */
