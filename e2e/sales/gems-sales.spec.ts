@@ -62,14 +62,15 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await expect(page.getByText('Add into Invoice.')).toBeVisible();
   await selling.closeScanner();
 
-  // A card that lacks something opens at that field.
+  // A card that lacks something opens at that field, where what is typed replaces the 0.00.
   await card(scanned).locator('summary').click();
-  await card(scanned).getByPlaceholder('Price/cts').fill('');
+  await card(scanned).getByPlaceholder('Price/cts').fill('0.00');
   await card(listed).locator('summary').click();
   await expect(card(scanned).getByPlaceholder('Price/cts')).toBeHidden();
   await selling.button('Payment Info').click();
   await expect(card(scanned).getByPlaceholder('Price/cts')).toBeFocused();
-  await card(scanned).getByPlaceholder('Price/cts').fill('100');
+  await page.keyboard.type('100');
+  await expect(card(scanned).getByPlaceholder('Price/cts')).toHaveValue('100');
   await card(scanned).getByPlaceholder('Enter weight').fill('1');
   await selling.button('Payment Info').click();
   await selling.save('Generate Invoice');

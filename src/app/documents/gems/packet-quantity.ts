@@ -54,9 +54,9 @@ export class PacketQuantity {
   /** The value has followed a change of weight or price. */
   @Output() readonly typed = new EventEmitter<void>();
 
-  @ViewChild('weight') private readonly wt!: IonInput;
+  @ViewChild('weight', { read: NumberField }) private readonly wt!: NumberField;
   @ViewChild('weight', { read: NgModel }) private readonly typedWeight!: NgModel;
-  @ViewChild('price') private readonly selling_price!: IonInput;
+  @ViewChild('price', { read: NumberField }) private readonly selling_price!: NumberField;
   private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
   protected readonly piecesTyped = piecesTyped;

@@ -13,6 +13,7 @@ import { NumberField } from './number-field';
 class Price {
   price = '';
   @ViewChild(NgModel) readonly model!: NgModel;
+  @ViewChild(NumberField) readonly field!: NumberField;
 }
 
 async function open(price: string) {
@@ -111,11 +112,19 @@ it.each([
   expect([input.value, price.price]).toEqual([left, left]);
 });
 
+const selectedIn = (input: HTMLInputElement): string =>
+  input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+
+it('offers what stands in a field that the page leads to', async () => {
+  const { input, price } = await open('0.00');
+  await price.field.setFocus();
+  expect(selectedIn(input)).toBe('0.00');
+});
+
 it('offers what the page writes into a field that the next key has led to', async () => {
   const { input, price, fixture } = await open('12.50');
   const other = document.createElement('input');
-  const selected = (): string =>
-    input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+  const selected = () => selectedIn(input);
   const write = async (text: string): Promise<void> => {
     price.price = text;
     fixture.detectChanges();

@@ -98,6 +98,12 @@ export class NumberField implements OnChanges, OnInit, Validator {
     return Validators.pattern(this.number === 'whole' ? integerPattern : numericPattern)(control);
   }
 
+  /** Takes the user to the field, where what they type takes the place of what stands there. */
+  async setFocus(): Promise<void> {
+    await this.field.setFocus();
+    this.offer();
+  }
+
   protected leave(): void {
     this.isOffered = false;
     if (this.isTyped) {
