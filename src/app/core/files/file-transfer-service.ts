@@ -4,6 +4,9 @@ import { settings } from '../settings';
 import { holdForSharing, saveFromBrowser } from './browser-files';
 import { keepOnPhone, openOnPhone, writeToPhone } from './phone-files';
 
+/** What a server answers in the place of a document: a page, or one of its usual answers. */
+const WORDS = /^(text\/html|application\/json)\b/;
+
 export interface DownloadResult {
   status: boolean;
   /** Where the file is: in words for a report, else the address for `shareMedia`. */
@@ -61,8 +64,8 @@ export class FileTransferService {
     try {
       const answer = await fetch(reachable(address), { signal: transfer.signal });
       const file = await answer.blob();
-      // A server may answer with a page that there is no such file, and call that a success.
-      if (answer.ok && !file.type.startsWith('text/html')) {
+      // A server that has no such file may answer with words or with nothing, and call it a success.
+      if (answer.ok && file.size > 0 && !WORDS.test(file.type)) {
         return { status: true, path: await keep(file) };
       }
     } catch (error) {

@@ -85,8 +85,14 @@ describe('on a phone', () => {
   it('tells when there is no file', async () => {
     fetched.mockResolvedValueOnce(new Response('Not here', { status: 404 }));
     expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
-    fetched.mockResolvedValueOnce(answered('<p>Not here', 'text/html; charset=utf-8'));
-    expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
+    for (const nothing of [
+      answered('<p>Not here', 'text/html; charset=utf-8'),
+      answered('{"response":"error"}', 'application/json'),
+      answered('', 'application/pdf'),
+    ]) {
+      fetched.mockResolvedValueOnce(nothing);
+      expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
+    }
     fetched.mockRejectedValueOnce(new TypeError('offline'));
     expect(await transfer.downloadInAppTempDir('https://shop.example/a.pdf')).toEqual(failed);
     writeFile.mockRejectedValueOnce(new Error('The storage is full.'));
