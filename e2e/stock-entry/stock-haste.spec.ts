@@ -72,6 +72,15 @@ test.describe('silver', () => {
     await entering.button('Back').click();
     await expect(entering.field('Design No.')).toHaveValue('SD-105');
 
+    // It was the wrong number: the bangle has neither the stone nor the photographs of the pendant.
+    await entering.fill({ 'Design No.': 'sd-104' });
+    await entering.next();
+    await entering.fill({ 'Ex. 2 for earring set': '3' });
+    await entering.next();
+    await expect(entering.field('Ex. Diamond, Ruby')).toHaveValue('');
+    await expect(entering.images).toHaveCount(2);
+    await entering.button(/BASIC INFO/).click();
+
     // A phone's keyboard adds a blank to the number that it offers: the item keeps its own price.
     await entering.button('Cancel').click();
     await entering.button('Yes').click();

@@ -89,3 +89,16 @@ it('takes stored photographs once, and no stand-in', () => {
   images.addStored(stored);
   expect(images.ids).toEqual([1, 2]);
 });
+
+it("puts a design's photographs in place of a former design's, and leaves all others", async () => {
+  const photographs = (...ids: number[]) =>
+    ids.map(id => ({ id, is_no_image: 0 }) as unknown as GalleryImage);
+  images.addStored(photographs(1));
+  images.fillFrom(photographs(1, 2));
+  const upload = await photograph();
+  await upload(31);
+  images.fillFrom(photographs(3));
+  expect(images.ids).toEqual([1, 31, 3]);
+  images.fillFrom();
+  expect(images.ids).toEqual([1, 31]);
+});

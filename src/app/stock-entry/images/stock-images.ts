@@ -37,6 +37,8 @@ export class StockImages {
   private readonly presence = new Presence();
 
   item_imagesArray: StockImageEntry[] = [];
+  /** Those that came with the design of which the form was filled last. */
+  private ofDesign: StockImageEntry[] = [];
 
   constructor(private readonly api: Pick<ApiServiceProvider, 'uploadImageOnCloud'>) {}
 
@@ -56,6 +58,14 @@ export class StockImages {
         this.item_imagesArray.push(inGallery(id, small_url));
       }
     }
+  }
+
+  /** Adds the photographs of a design, in place of those that another one has brought. */
+  fillFrom(images?: readonly GalleryImage[]): void {
+    const others = this.item_imagesArray.filter(entry => !this.ofDesign.includes(entry));
+    this.item_imagesArray = [...others];
+    this.addStored(images);
+    this.ofDesign = this.item_imagesArray.slice(others.length);
   }
 
   async openCamera(): Promise<void> {

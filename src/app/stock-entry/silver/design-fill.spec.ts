@@ -43,7 +43,7 @@ beforeEach(() => {
   draft = new SilverDraft();
   // A request goes out anew for everyone who listens.
   const getStockDataByDesing_no = () => defer(() => (asked[asked.length] = new Subject()));
-  const images = { addStored: () => undefined } as unknown as StockImages;
+  const images = { fillFrom: () => undefined } as unknown as StockImages;
   fill = TestBed.runInInjectionContext(
     () => new DesignFill({ getStockDataByDesing_no }, draft, images),
   );

@@ -75,7 +75,7 @@ export class DesignFill {
     this.open = undefined;
     const isWanted = before.values.design_no === this.draft.addStockForm.design_no;
     if (answer && isWanted && this.draft.fillFrom(answer, before)) {
-      this.images.addStored(answer.gallery_data);
+      this.images.fillFrom(answer.gallery_data);
     }
   }
 }

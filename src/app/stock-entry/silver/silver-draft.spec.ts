@@ -219,4 +219,18 @@ describe('a stored item', () => {
       [],
     ]);
   });
+
+  it.each([
+    ['go with it', '', ['']],
+    ['stay once they are changed', '0.5', ['Pearl']],
+  ])('the stones of a design that was chosen by mistake %s', (_, typed, left) => {
+    const draft = new SilverDraft();
+    const design_gems = [{ DesignStone: { wt: 0.4, pcs: 2 }, Stone: { stone: 'Pearl' } }];
+    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-1' } }, design_gems }));
+    for (const row of typed ? draft.item_stonesArray : []) {
+      row.wt = typed;
+    }
+    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-2' } }, design_gems: [] }));
+    expect(draft.item_stonesArray.map(({ stone }) => stone)).toEqual(left);
+  });
 });

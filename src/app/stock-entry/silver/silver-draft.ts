@@ -91,6 +91,8 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   private readonly sent = new SentRows(this.item_stonesArray, this.removed_stons_ids, isSameStone);
   /** The number of the design that was last loaded or filled in. */
   private design = '';
+  /** The stones that the last filled-in design brought, as a text to compare. */
+  private designStones = '';
 
   summaries(say: Say, price: PriceText): string[] {
     const { design_no, category_name, pcs, selling_per_unit } = this.addStockForm;
@@ -148,7 +150,8 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
 
   /**
    * Fills the form from a design. Supplier, pieces, codes and labour stay, and what was typed since
-   * the design was asked for; the totals follow. False for an answer without the design.
+   * the design was asked for; the totals follow. Stones that only a former design has brought go.
+   * False for an answer without the design.
    */
   fillFrom(
     { design_data, design_gems }: SilverAnswers['getStockDataByDesing_no'],
@@ -182,7 +185,10 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
         ...stoneRow(row.DesignStone, row.Stone),
         id: '',
       }));
-      replaceRows(this.item_stonesArray, stones, this.removed_stons_ids);
+      const areFormers = JSON.stringify(now.stones) === this.designStones;
+      const rows = stones.length === 0 && areFormers ? [stoneRow()] : stones;
+      replaceRows(this.item_stonesArray, rows, this.removed_stons_ids);
+      this.designStones = JSON.stringify(stones);
     }
     return true;
   }
