@@ -106,6 +106,16 @@ test.describe('jewellery', () => {
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 
+  test('what a notice covers can be tapped', async ({ page }) => {
+    await page.goto('/');
+    await button(page, 'ACTIVE STOCK').click();
+    await page.getByLabel('Add to cart').first().click();
+    const notice = page.getByText('Added into cart');
+    const { x, y, height } = present((await notice.boundingBox()) ?? undefined);
+    await page.mouse.click(x, y + height / 2);
+    await expect(page.locator('stock-detail')).toBeVisible();
+  });
+
   test('two taps answer one question, and press nothing below it', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').nth(1).click();
