@@ -106,6 +106,21 @@ test.describe('jewellery', () => {
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 
+  test('while a reminder leaves, the one above it can be dealt with', async ({
+    page,
+    running: { shop },
+  }) => {
+    await page.goto('/');
+    await button(page, 'REMINDERS').click();
+    const [first, second] = [button(page, 'Delete').first(), button(page, 'Delete').nth(1)];
+    await atRest(second);
+    const { x, y } = present((await first.boundingBox()) ?? undefined);
+    await second.click();
+    await expect(page.locator('article.leaving')).toHaveCount(1);
+    await page.mouse.click(x + 9, y + 9);
+    await expect.poll(() => shop.reminderMarks.read.size).toBe(2);
+  });
+
   test('what a notice covers can be tapped', async ({ page }) => {
     await page.goto('/');
     await button(page, 'ACTIVE STOCK').click();
