@@ -131,6 +131,13 @@ test.describe('jewellery', () => {
     await expect(page.locator('stock-detail')).toBeVisible();
   });
 
+  test('two taps put a piece into the cart, and not out of it again', async ({ page, running }) => {
+    await new Visitor(page, running.shop).visit('ActiveStockItemDetailPage');
+    await doubleTap(button(page, 'Add To Cart'));
+    await expect(button(page, 'Remove From Cart')).toBeVisible();
+    await expect(button(page, 'Cart')).toBeVisible();
+  });
+
   test('two taps answer one question, and press nothing below it', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').nth(1).click();

@@ -4,15 +4,18 @@ const FINGER = 24;
 
 /**
  * Keeps the second one of a double tap from what has come under the finger because the tapped button
- * has gone: it would delete the next row, too. An alert that fades lets taps through as well. What opens
- * sees to it by its style: pages, windows and steps.
+ * has gone: it would delete the next row, too. A button that says something else by then, such as
+ * "Remove From Cart", is another one, and an alert that fades lets taps through as well. What opens sees
+ * to it by its style: pages, windows and steps.
  */
 export function dropSecondTaps(): void {
   const hear = ({ target, clientX, clientY, detail }: MouseEvent): void => {
     const button = target instanceof Element && target.closest('button, ion-button');
     if (button && detail > 0) {
+      const text = button.textContent;
       requestAnimationFrame(() => {
-        if (!button.isConnected || button.matches('.alert-button')) {
+        const isOther = !button.isConnected || button.textContent !== text;
+        if (isOther || button.matches('.alert-button')) {
           cover(clientX, clientY);
         }
       });
