@@ -138,6 +138,25 @@ test.describe('jewellery', () => {
     await expect(button(page, 'Cart')).toBeVisible();
   });
 
+  test('a hand scanner can read one piece right after the other', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await selling.button('Scan').click();
+    await expect(page.locator('scan-page input')).toBeFocused();
+    for (const { number } of pieces.slice(0, 4)) {
+      await page.keyboard.type(number);
+      await page.keyboard.press('Enter');
+    }
+    await expect(selling.form.locator('line-card')).toHaveCount(4);
+  });
+
   test('two taps answer one question, and press nothing below it', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').nth(1).click();

@@ -1,4 +1,4 @@
-import { Component, HostListener, ViewChild } from '@angular/core';
+import { Component, HostListener, inject, ViewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,6 +10,7 @@ import { closesWith } from '../pages/navigation';
 import { TextPipe } from '../texts';
 import { plainText } from '../values/typed';
 import { CodeCamera } from './code-camera';
+import { ReadAhead } from './read-ahead';
 
 /**
  * Reads a code in a browser: from the camera where the browser can, and always from the field,
@@ -31,6 +32,7 @@ import { CodeCamera } from './code-camera';
   ],
 })
 export class ScanPage {
+  private readonly ahead = inject(ReadAhead);
   @ViewChild(IonInput) private readonly field!: IonInput;
 
   readonly close = closesWith<string>();
@@ -41,11 +43,19 @@ export class ScanPage {
   protected async listen(): Promise<void> {
     await Promise.resolve(); // The dialog takes no focus until everybody has heard that it is there.
     await this.field.setFocus();
+    const read = this.ahead.take();
+    if (read) {
+      this.field.value = read.trimEnd() + String(this.field.value ?? '');
+    }
+    if (read.endsWith('\n')) {
+      this.enter();
+    }
   }
 
   protected enter(): void {
     const code = plainText(String(this.field.value ?? '')).trim();
     if (code) {
+      (document.activeElement as HTMLElement).blur(); // The next code is none for this field.
       void this.close(code);
     }
   }

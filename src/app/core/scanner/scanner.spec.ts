@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MyApp } from '../../app';
 import { providers } from '../../providers';
 import { BarcodeService } from './barcode-service';
+import { ReadAhead } from './read-ahead';
 
 const { scanBarcode } = vi.hoisted(() => ({ scanBarcode: vi.fn() }));
 vi.mock('@capacitor/barcode-scanner', () => ({
@@ -47,6 +48,21 @@ it('takes what a hand scanner types, but not nothing', async () => {
   field.value = '0042 ';
   form.dispatchEvent(new Event('submit'));
   expect(await result).toEqual({ text: '0042' });
+});
+
+it('takes the codes that a hand scanner has read before the dialog is there, one by one', async () => {
+  const stop = TestBed.inject(ReadAhead).listen();
+  const press = (...keys: string[]) =>
+    keys.map(key => {
+      const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
+      return document.body.dispatchEvent(event);
+    });
+  expect(press('Enter', 'Tab', 'J', '7', 'Enter')).toEqual([true, true, false, false, false]);
+  press('S', 'Shift', ' ', '8', 'Enter');
+  expect(await scanner.openBarcodeScanner()).toEqual({ text: 'J7' });
+  expect(await scanner.openBarcodeScanner()).toEqual({ text: 'S 8' });
+  stop();
+  expect(press('J')).toEqual([true]);
 });
 
 it('goes on without a result when the dialog is cancelled', async () => {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Outcome } from '../../api/outcome';
 import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
 import { BarcodeService } from '../../core/scanner/barcode-service';
+import { ReadAhead } from '../../core/scanner/read-ahead';
 import type { TextKey } from '../../core/texts';
 
 export interface ScanTexts {
@@ -34,10 +35,20 @@ const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 /** Scans one code after the other, until the user closes the scanner or leaves the items. */
 @Injectable({ providedIn: 'root' })
 export class ScanLoop {
+  private readonly ahead = inject(ReadAhead);
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
 
   async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+    const stop = this.ahead.listen();
+    try {
+      await this.scanAll(target);
+    } finally {
+      stop();
+    }
+  }
+
+  private async scanAll<L, R>(target: ScanTarget<L, R>): Promise<void> {
     let goesOn = true;
     while (goesOn) {
       const scan = await this.barcodes.openBarcodeScanner();
@@ -89,8 +100,11 @@ export class ScanLoop {
     return role === 'delete' || role === 'keep';
   }
 
+  /** The next code waits until the user has read this, unless it is read already. */
   private async tell(message: Wording, look: typeof DONE): Promise<void> {
     const toast = await this.dialogs.toast(message, { ...look, position: 'middle' });
-    await toast.onDidDismiss();
+    if (!this.ahead.hasCode) {
+      await toast.onDidDismiss();
+    }
   }
 }

@@ -1,0 +1,42 @@
+import { Injectable } from '@angular/core';
+
+/**
+ * What a hand scanner types while the app still deals with the code before: the user reads one piece
+ * after the other, and the field for codes isn't there yet.
+ */
+@Injectable({ providedIn: 'root' })
+export class ReadAhead {
+  private typed = '';
+
+  /** Whether a whole code is waiting. */
+  get hasCode(): boolean {
+    return this.typed.includes('\n');
+  }
+
+  /** Listens until the returned function is called. What nobody has taken by then is dropped. */
+  listen(): () => void {
+    this.typed = '';
+    document.addEventListener('keydown', this.hear, true);
+    return () => {
+      document.removeEventListener('keydown', this.hear, true);
+      this.typed = '';
+    };
+  }
+
+  /** The code that was read first, with a line's end behind it, or the beginning of one. */
+  take(): string {
+    const [first = ''] = /^.*\n?/.exec(this.typed) ?? [];
+    this.typed = this.typed.slice(first.length);
+    return first;
+  }
+
+  private readonly hear = (event: KeyboardEvent): void => {
+    const { key, target, ctrlKey, metaKey } = event;
+    const isInField = target instanceof Element && target.matches('input, textarea');
+    const isOfCode = key === 'Enter' || key === ' ' ? this.typed !== '' : key.length === 1;
+    if (isOfCode && !isInField && !ctrlKey && !metaKey) {
+      this.typed += key === 'Enter' ? '\n' : key;
+      event.preventDefault(); // Enter would press the button that has the focus.
+    }
+  };
+}
