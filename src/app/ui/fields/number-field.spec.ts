@@ -140,3 +140,12 @@ it('offers what the page writes into a field that the next key has led to', asyn
   await write('9.00');
   expect(selected()).toBe('');
 });
+
+it('leaves what is put in without a key as it is, so that the next key adds to it', async () => {
+  const { input } = await open('');
+  for (const type of ['mousedown', 'click']) {
+    input.dispatchEvent(new MouseEvent(type, { bubbles: true }));
+  }
+  put(input, '|', '1250');
+  expect(selectedIn(input)).toBe('');
+});

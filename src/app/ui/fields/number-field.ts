@@ -37,6 +37,7 @@ import { FigureText } from './figure-text';
     '(mousedown)': 'press()',
     '(click)': 'tap()',
     '(keydown)': 'use()',
+    '(beforeinput)': 'use()',
     '(ionInput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
   },
@@ -136,6 +137,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
     this.isTapped = false;
   }
 
+  /** Text also comes without a key: pasted from a phone's menu, spoken, or written by hand. */
   protected use(): void {
     this.isOffered = false;
   }
