@@ -46,6 +46,8 @@ for (const [business, house] of BUSINESSES) {
       await app.pick(chosen.number);
       await app.pickFromList(listed.number);
       await app.button('Scan').click();
+      await app.read('no such code');
+      await expect(page.getByText(/^Not (available )?in (active )?stock\.$/)).toBeVisible();
       await app.read(scanned.number);
       await expect(page.getByText(/^Add(ed)? into Invoice\.$/)).toBeVisible();
       await app.closeScanner();

@@ -30,7 +30,9 @@ function packetsToQuote(): FormGoods<QuotedPacket, GemsRecord> {
     ...gemsGoods(takenIn),
     numbers: (page, text, form) => api.getQuotationSKUno(page, text, form.selected_StockIds),
     item: api.getStockItemDetail,
-    found: ({ stock_data }: GemsAnswers['getStockItemDetail']) => stock_data ?? null,
+    // For an unknown code the server sends an empty record.
+    found: ({ stock_data }: GemsAnswers['getStockItemDetail']) =>
+      (stock_data?.GemsStock && stock_data) ?? null,
     takenIn,
     advanceSearch: ({ selected_StockIds }) =>
       navigation.push(pages.ActiveGemsStockPage, {
