@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { hold } from '../held';
 import { onPhone, pressBack } from '../phone';
 import { openChoices } from '../steps';
 import { button, fromMenu } from '../taps';
@@ -140,6 +141,10 @@ test('a reminder closes a list of choices, which would hide it', async ({ page }
 });
 
 test('back right after a tap leaves the page that the tap opens', async ({ page }) => {
+  // On a slow phone, the busy indicator of that page comes while the press is dealt with.
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await hold(page, /getStockListFiltered/);
   await button(page, 'ACTIVE STOCK').click();
   await pressBack(page);
   await expect(button(page, 'ACTIVE STOCK')).toBeVisible();

@@ -36,6 +36,8 @@ export class BackButton {
 
   /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
   private async press(): Promise<void> {
+    // A busy indicator that comes later isn't meant either: the press is for the page that brings it.
+    const indicators = openOverlays('ion-loading');
     // A page or window on its way out isn't meant: the user sees what lies below it.
     await Promise.all([windowsSettled(), this.navigation.settled()]);
     const page = await this.navigation.current();
@@ -45,7 +47,8 @@ export class BackButton {
     const staysInModal = Boolean(own) || (await this.navigation.canGoBack());
     const overlays = (own ? [own.closesFirst] : KINDS)
       .flatMap(openOverlays)
-      .filter(overlay => !page || !staysInModal || isAbove(overlay, page));
+      .filter(overlay => !page || !staysInModal || isAbove(overlay, page))
+      .filter(overlay => !overlay.matches('ion-loading') || indicators.includes(overlay));
     for (const overlay of overlays) {
       // An overlay that is closing already answers false: only its shade is still there.
       if (await overlay.dismiss()) {
