@@ -149,3 +149,12 @@ it('leaves what is put in without a key as it is, so that the next key adds to i
   put(input, '|', '1250');
   expect(selectedIn(input)).toBe('');
 });
+
+it('offers its text to the next key after the mouse was let go beside it', async () => {
+  const { input } = await open('12.50');
+  input.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+  document.body.click();
+  const relatedTarget = document.createElement('input');
+  input.dispatchEvent(new FocusEvent('focusin', { bubbles: true, relatedTarget }));
+  expect(selectedIn(input)).toBe('12.50');
+});

@@ -127,6 +127,9 @@ export class NumberField implements OnChanges, OnInit, Validator {
     this.isTapped = true;
     this.isOffered = false;
     this.isZero = Number(this.input?.value) === 0;
+    // Who marks text may let go of the mouse beside the field, which then hears of no click.
+    const end = () => (this.isTapped = false);
+    document.addEventListener('click', end, { once: true });
   }
 
   /** Selects a 0, so that typing replaces it, also where the page has just put the figure there. */
