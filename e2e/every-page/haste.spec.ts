@@ -1,6 +1,7 @@
 // What a quick hand does while a slow line still works.
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
+import type { Shop } from '../../shop/model/shop';
 import { lend, newest } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
 import { hold } from '../held';
@@ -43,6 +44,18 @@ async function doubleTap(target: Locator, pause = 120): Promise<void> {
     await target.page().mouse.click(x + width / 2, y + height / 2);
     await target.page().waitForTimeout(pause);
   }
+}
+
+/** Opens the scanner of a new invoice. Gives the pieces that are there to be scanned. */
+async function scanForSale(page: Page, shop: Shop) {
+  const selling = new Selling(page);
+  await selling.home();
+  await selling.button('CREATE SALES').click();
+  await selling.chooseCustomer('Priya Nair');
+  await selling.button('Items').click();
+  await selling.button('Scan').click();
+  const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
+  return { selling, pieces };
 }
 
 test.describe('jewellery', () => {
@@ -142,13 +155,7 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const selling = new Selling(page);
-    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
-    await selling.button('Scan').click();
+    const { selling, pieces } = await scanForSale(page, shop);
     await expect(page.locator('scan-page input')).toBeFocused();
     for (const { number } of pieces.slice(0, 4)) {
       await page.keyboard.type(number);
@@ -169,13 +176,7 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const selling = new Selling(page);
-    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
-    await selling.button('Scan').click();
+    const { selling, pieces } = await scanForSale(page, shop);
     await selling.read(present(pieces[0]).number);
     await expect(selling.card(present(pieces[0]).number)).toBeVisible();
     await selling.button('Payment Info').click();
