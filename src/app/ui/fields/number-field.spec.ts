@@ -153,8 +153,24 @@ it('leaves what is put in without a key as it is, so that the next key adds to i
 it('offers its text to the next key after the mouse was let go beside it', async () => {
   const { input } = await open('12.50');
   input.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
-  document.body.click();
+  input.focus();
+  input.blur();
   const relatedTarget = document.createElement('input');
   input.dispatchEvent(new FocusEvent('focusin', { bubbles: true, relatedTarget }));
   expect(selectedIn(input)).toBe('12.50');
+});
+
+it.each([
+  ['0.00', '', '0.00'],
+  ['', '0.0', ''], // It may become 0.05.
+])('where %j stands and %j was typed, a tap selects %j', async (standing, typed, selected) => {
+  const { input } = await open(standing);
+  input.focus();
+  if (typed) {
+    put(input, '|', typed);
+  }
+  for (const type of ['mousedown', 'click']) {
+    input.dispatchEvent(new MouseEvent(type, { bubbles: true }));
+  }
+  expect(selectedIn(input)).toBe(selected);
 });

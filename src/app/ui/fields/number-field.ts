@@ -107,6 +107,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
 
   protected leave(): void {
     this.isOffered = false;
+    this.isTapped = false; // No click has come from who marked text and let go beside the field.
     if (this.isTyped) {
       this.isTyped = false;
       this.entered.emit();
@@ -126,10 +127,9 @@ export class NumberField implements OnChanges, OnInit, Validator {
   protected press(): void {
     this.isTapped = true;
     this.isOffered = false;
-    this.isZero = Number(this.input?.value) === 0;
-    // Who marks text may let go of the mouse beside the field, which then hears of no click.
-    const end = () => (this.isTapped = false);
-    document.addEventListener('click', end, { once: true });
+    const value = this.input?.value ?? '';
+    // A typed "0.0" may become 0.05.
+    this.isZero = Number(value) === 0 && !(this.isTyped && value.includes('.'));
   }
 
   /** Selects a 0, so that typing replaces it, also where the page has just put the figure there. */
