@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, heading, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { answer, button, readCode } from '../taps';
+import { answer, button, present, readCode } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -88,6 +88,31 @@ test('a run from its name to its end', async ({ page, running }) => {
   await answer(page, 'SUCCESS!', 'Ok');
   await expect(field(page)).toContainText('Please select name');
   expect(run?.isFinished).toBe(true);
+});
+
+test('a hand scanner reads on after one tap, also after a save', async ({
+  page,
+  running: { shop },
+}) => {
+  await openRun(page, 'Showroom count');
+  const run = present(shop.stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
+  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
+  const codes = missing.slice(-6).map(({ barcode }) => barcode);
+  const found = run.checked.size;
+  const read = async (some: string[]): Promise<void> => {
+    for (const code of some) {
+      await page.keyboard.type(code);
+      await page.keyboard.press('Enter');
+    }
+  };
+  await button(page, 'Scan').click();
+  await read(codes.slice(0, 4));
+  await button(page, 'Save (4)').click();
+  await answer(page, 'SAVE!', 'yes');
+  await answer(page, 'SUCCESS!', 'Ok');
+  await read(codes.slice(4));
+  await expect(button(page, 'Save (2)')).toBeVisible();
+  expect(run.checked.size).toBe(found + 4);
 });
 
 test('a run is finished among the names, and only that one goes', async ({ page }) => {

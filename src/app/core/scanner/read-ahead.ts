@@ -7,15 +7,20 @@ import { Injectable } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class ReadAhead {
   private typed = '';
+  private heard?: () => void;
 
   /** Whether a whole code is waiting. */
   get hasCode(): boolean {
     return this.typed.includes('\n');
   }
 
-  /** Listens until the returned function is called. What nobody has taken by then is dropped. */
-  listen(): () => void {
+  /**
+   * Listens until the returned function is called. What nobody has taken by then is dropped. `heard`
+   * tells of every whole code.
+   */
+  listen(heard?: () => void): () => void {
     this.typed = '';
+    this.heard = heard;
     document.addEventListener('keydown', this.hear, true);
     return () => {
       document.removeEventListener('keydown', this.hear, true);
@@ -37,6 +42,9 @@ export class ReadAhead {
     if (isOfCode && !isInField && !ctrlKey && !metaKey) {
       this.typed += key === 'Enter' ? '\n' : key;
       event.preventDefault(); // Enter would press the button that has the focus.
+      if (key === 'Enter') {
+        this.heard?.();
+      }
     }
   };
 }

@@ -8,6 +8,7 @@ import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
 import { parts } from '../../ui/parts';
 import { MoneyPipe } from '../../ui/pipes';
+import { ScanButton } from '../../ui/scan-button';
 import { StepHeaders } from '../../ui/step-headers';
 import { StepsArrow } from '../../ui/steps-arrow';
 
@@ -22,6 +23,7 @@ export const returnFormParts = [
   MoneyPipe,
   parts,
   Row,
+  ScanButton,
   SearchBar,
   StepHeaders,
   StepsArrow,

@@ -7,8 +7,6 @@ import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { painted } from '../../core/pages/pauses';
-import { singly } from '../../core/pages/singly';
-import { BarcodeService } from '../../core/scanner/barcode-service';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { BasicInfo } from '../../documents/form/basic-info';
@@ -32,7 +30,6 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
   protected readonly refusals = inject(Refusals);
-  private readonly scanner = inject(BarcodeService);
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
@@ -101,13 +98,6 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     }
     this.steps.next(() => (this.steps.open === 1 ? this.hasCustomer() : this.hasLines()));
   }
-
-  protected readonly openQrScanner = singly(async () => {
-    const scanned = await this.scanner.openBarcodeScanner();
-    if (scanned) {
-      this.sold.generalSearch(scanned.text);
-    }
-  });
 
   protected async unCheckAllSelected(): Promise<void> {
     const message = 'Are you sure you want to uncheck all selected item?';

@@ -8,7 +8,6 @@ import { AppEvents } from '../../core/events';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { Navigation } from '../../core/pages/navigation';
 import { singly } from '../../core/pages/singly';
-import { BarcodeService } from '../../core/scanner/barcode-service';
 import type { TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
 import { pages } from '../../pages';
@@ -17,6 +16,7 @@ import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
 import { parts } from '../../ui/parts';
+import { ScanButton } from '../../ui/scan-button';
 import { Steps } from '../../ui/steps';
 import { StepsArrow } from '../../ui/steps-arrow';
 import { Finishing } from '../finishing';
@@ -34,7 +34,17 @@ const SAVE: Question = {
 @Component({
   selector: 'page-stock-check',
   templateUrl: './stock-check.html',
-  imports: [IonFooter, ListFrame, LoadPanel, parts, PieceCard, Row, SearchBar, StepsArrow],
+  imports: [
+    IonFooter,
+    ListFrame,
+    LoadPanel,
+    parts,
+    PieceCard,
+    Row,
+    ScanButton,
+    SearchBar,
+    StepsArrow,
+  ],
 })
 export class StockCheckPage implements OnInit {
   private readonly answers = inject(Answers);
@@ -44,7 +54,6 @@ export class StockCheckPage implements OnInit {
   private readonly finishing = inject(Finishing);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly scanner = inject(BarcodeService);
 
   @Input() selectedStockCheckId: Id = '';
   @Input() selectedStockCheckName = '';
@@ -78,13 +87,6 @@ export class StockCheckPage implements OnInit {
       this.pieces.restrict(selected.filter);
     }
   }
-
-  protected readonly openQrScanner = singly(async () => {
-    const scanned = await this.scanner.openBarcodeScanner();
-    if (scanned) {
-      this.pieces.generalSearch(scanned.text, { isScan: true });
-    }
-  });
 
   protected readonly saveCheckedStockEvent = singly(async () => {
     if (await this.dialogs.ask(SAVE)) {

@@ -1,0 +1,54 @@
+import { Component, ElementRef, EventEmitter, inject, Output, type OnDestroy } from '@angular/core';
+import { singly } from '../core/pages/singly';
+import { BarcodeService } from '../core/scanner/barcode-service';
+import { ReadAhead } from '../core/scanner/read-ahead';
+import { TextPipe } from '../core/texts';
+import { Icon } from './icon';
+
+/** Beside a search: reads one code. Who has a hand scanner reads on without another tap. */
+@Component({
+  selector: 'scan-button',
+  template: `
+    <button class="square" [attr.aria-label]="'Scan' | text" (click)="scan()" type="button">
+      <img class="icon" alt="" src="assets/imgs/qr-code.png" />
+    </button>
+  `,
+  imports: [Icon, TextPipe],
+})
+export class ScanButton implements OnDestroy {
+  private readonly ahead = inject(ReadAhead);
+  private readonly barcodes = inject(BarcodeService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  @Output() readonly scanned = new EventEmitter<string>();
+
+  private isOpen = false;
+  private stopListening?: () => void;
+
+  ngOnDestroy(): void {
+    this.stopListening?.();
+  }
+
+  protected readonly scan = singly(async () => {
+    this.stopListening ??= this.ahead.listen(() => {
+      this.handOver();
+    });
+    this.isOpen = true;
+    const code = await this.barcodes.openBarcodeScanner();
+    this.isOpen = false;
+    if (code) {
+      this.scanned.emit(code.text);
+    }
+    this.handOver();
+  });
+
+  /** What is read while the scanner is open is for the scanner, and a page above this one has its own. */
+  private handOver(): void {
+    while (!this.isOpen && this.ahead.hasCode) {
+      const code = this.ahead.take().trim();
+      if (!this.element.closest('.ion-page-hidden')) {
+        this.scanned.emit(code);
+      }
+    }
+  }
+}
