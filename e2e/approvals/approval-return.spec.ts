@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE, pieces } from '../../shop/model/quantity';
 import { lend, newest } from '../../shop/testing';
 import { expect, test } from '../fixtures';
+import { hold } from '../held';
 import { answer, button, openHome } from '../taps';
 
 const card = (within: Page | Locator, text: string) =>
@@ -206,6 +207,38 @@ test.describe('silver', () => {
     await expect(search(page)).toHaveValue('');
     await expect(box(page, number)).not.toBeChecked();
     await expect(card(page, number).getByRole('row', { name: 'Approval' })).toContainText('38.50');
+  });
+
+  test('what a slow return takes back is not returned again by who has left it', async ({
+    page,
+    running: { shop },
+  }) => {
+    const anklets = shop.silver.withNumber('S1076');
+    const { number } = lend(shop, anklets, pieces(3, 3, 3));
+    const giveOneBack = async () => {
+      await button(page, 'APPROVAL RETURN').click();
+      await box(page, number).check();
+      for (const name of ['Return Pcs', 'Return G.Wt.', 'Return N.Wt.']) {
+        await card(page, number).getByLabel(name).fill('1');
+      }
+      await button(page, 'Return Stock').click();
+      await answer(page, 'return selected items?', 'Yes');
+    };
+    const slow = await hold(page, /returnMemoItem/, 1);
+    await page.goto('/');
+    await giveOneBack();
+    await slow.asked;
+    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
+    await page.locator('page-pending-return ion-back-button').click();
+    await expect(page.locator('page-pending-return')).toHaveCount(0);
+
+    await giveOneBack();
+    await expect(page.locator('ion-loading')).toBeVisible();
+    slow.release();
+    await answer(page, '1 item is back.', 'Ok');
+    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    await expect(box(page, number)).not.toBeChecked();
+    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
 
   test('the ticked lines are found on whatever page they are', async ({ page, running }) => {

@@ -142,6 +142,34 @@ it.each<
   expect(texts.length > 0).toBe(told !== '');
 });
 
+/** What the reading finds once the earlier save has ended, how often is posted, and what is told. */
+it.each<[string, { isNew?: true }, number, number, string[]]>([
+  ['an update', {}, 100, 1, []],
+  ['an update of what that has changed', {}, 150, 0, ['Your last save']],
+  ['a new one', { isNew: true }, 100, 1, []],
+  ['a new one that may be the same', { isNew: true }, 150, 0, ['Your last save']],
+])('%s waits for a save whose form was left', async (_, options, price, posts, told) => {
+  const { navigation, failure } = await open();
+  const server = new Subject<AnswerEnvelope>();
+  const earlier = saving.run({ post: () => server });
+  await expect.poll(() => server.observed).toBe(true);
+  await navigation.pop();
+  await navigation.push(page(Form));
+
+  vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
+  const read = vi.fn(() => stored(price));
+  const post = vi.fn(() => REFUSED);
+  const original = new Original<Stored>({ read, part: record => record.price });
+  original.see({ price: 100 });
+  const later = saving.run({ original, post, ...options });
+  await new Promise(resolve => setTimeout(resolve));
+  expect(read).not.toHaveBeenCalled();
+  server.next({ response: 'success' });
+  await Promise.all([earlier, later]);
+  expect(post).toHaveBeenCalledTimes(posts);
+  expect(failure.mock.calls.map(([message]) => (message as string).slice(0, 14))).toEqual(told);
+});
+
 function stored(price: number): Observable<Stored> {
   return of({ response: 'success', price });
 }

@@ -8,6 +8,7 @@ import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
+import { RunningSaves } from '../core/pages/running-saves';
 import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
@@ -68,6 +69,7 @@ export class Saving {
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly presence = new Presence();
+  private readonly running = inject(RunningSaves);
 
   /** The last save got no answer, but the server may have done it. */
   isInDoubt = false;
@@ -134,23 +136,29 @@ export class Saving {
       state.isPosted = true;
       return post();
     }).pipe(tap(({ response = '' }) => (state.said = response)));
-    const reading = original && (this.isInDoubt || !isNew) ? original.hasChanged() : of(false);
+    // An earlier save that still runs counts as one without an answer: the user may be repeating it.
+    const isRepeated = this.isInDoubt || this.running.isAny;
+    const reading =
+      original && (isRepeated || !isNew)
+        ? defer(() => this.running.ended()).pipe(switchMap(() => original.hasChanged()))
+        : of(false);
     const request = reading.pipe(
       takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
       tap(hasChanged => {
         state.isOvertaken = hasChanged === true;
-        state.isUnclear = hasChanged === undefined && this.isInDoubt && this.doubt !== MAYBE_SAVED;
+        state.isUnclear = hasChanged === undefined && isRepeated && this.doubt !== MAYBE_SAVED;
       }),
       switchMap(() => (state.isOvertaken || state.isUnclear ? EMPTY : posting)),
     );
     const release = shield(this.page, () => {
       this.loader.showAgain();
     });
-    const { answer, failed } = await this.answers.load(request, 'list');
+    const { answer, failed } = await this.running.add(this.answers.load(request, 'list'));
     this.isBehind = state.isOvertaken || state.said === 'error';
     release();
     if (state.isOvertaken) {
-      await this.tellOfChange();
+      this.doubt = isRepeated ? MAYBE_SAVED : OVERWRITE;
+      await this.dialogs.failure(isRepeated ? SAVED_OR_CHANGED : OVERTAKEN);
     } else if (state.isUnclear) {
       this.doubt = MAYBE_SAVED;
       return (await this.isAgreed(save.question ?? saveQuestion(false)))
@@ -165,11 +173,6 @@ export class Saving {
       }
     }
     return answer;
-  }
-
-  private async tellOfChange(): Promise<void> {
-    this.doubt = this.isInDoubt ? MAYBE_SAVED : OVERWRITE;
-    await this.dialogs.failure(this.isInDoubt ? SAVED_OR_CHANGED : OVERTAKEN);
   }
 
   private async succeed({ message = '' }: AnswerEnvelope, successor?: PageRef): Promise<void> {

@@ -3,9 +3,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
+import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
-import { Presence } from '../../core/pages/presence';
+import { Presence, showLateSaves } from '../../core/pages/presence';
+import { RunningSaves } from '../../core/pages/running-saves';
 import { singly } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 import { leaveField } from '../../ui/fields/leave-field';
@@ -35,14 +38,23 @@ export const pendingReturnParts = [
 export abstract class PendingReturnPage<Unit extends string, A extends PagedAnswer> {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
+  private readonly loader = inject(LoaderProvider);
   private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
+  private readonly running = inject(RunningSaves);
   private readonly texts = inject(Texts);
 
   /** The page that has opened this one, which is the same for all openers. */
   @Input() navigateFrom = '';
   @ViewChild(IonContent) private readonly content?: IonContent;
   protected abstract readonly out: StillOutList<Unit, A>;
+
+  constructor() {
+    showLateSaves(() => {
+      this.out.generalSearch();
+    });
+  }
 
   ionViewWillEnter(): void {
     this.out.generalSearch();
@@ -61,13 +73,17 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       return;
     }
     refusal.clear();
+    if (this.running.isAny && !(await this.isStillOut())) {
+      return;
+    }
     const { lines } = selection;
     const returned = this.out.whenReturned(lines);
-    const { answer, dealtWith, failed } = await this.answers.load(kind.post(lines), {
-      blank: refusal,
-      wrongKey: refusal,
-      others: 'list',
-    });
+    const { answer, dealtWith, failed } = await this.running.add(
+      this.answers.load(kind.post(lines), { blank: refusal, wrongKey: refusal, others: 'list' }),
+    );
+    if (!this.presence.isHere) {
+      this.events.publish('savedLate', undefined);
+    }
     if (answer) {
       returned();
       await this.dialogs.success({ words: answer.message ?? '' });
@@ -81,6 +97,14 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       void this.content?.scrollToTop();
     }
   });
+
+  /** An earlier return that the user has left may be of the same goods. */
+  private async isStillOut(): Promise<boolean> {
+    const end = this.loader.wait();
+    await this.running.ended();
+    end();
+    return this.presence.isHere && (await this.out.recheck()) && this.passes();
+  }
 
   private passes(): boolean {
     const { kind, selection } = this.out;

@@ -78,28 +78,36 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     };
   }
 
-  /** Learns what has become of the ticked lines, wherever they stand, and lists all anew. */
-  async recheck(): Promise<void> {
+  /**
+   * Learns what has become of the ticked lines, wherever they stand, and lists all anew. False where
+   * others have changed one, and the user is told.
+   */
+  async recheck(): Promise<boolean> {
     const { kind, selection } = this;
-    const renewed: boolean[] = [];
-    const ids = selection.lines.map(({ id }) => id);
+    const { lines: ticked } = selection;
+    const ids = ticked.map(({ id }) => id);
     const gone = await missingFrom(ids, async page => {
       const request = kind.request(page, { ...NO_FILTER, general_search: '' });
       const { answer } = await this.answers.load(request, 'nowhere');
       const lines = answer ? kind.linesIn(answer) : [];
-      renewed.push(...lines.map(line => selection.renew(line)));
-      const found = lines.map(({ id }) => id);
+      const found = lines.map(line => {
+        selection.renew(line);
+        return line.id;
+      });
       return answer && pageOf(found, answer.paging_option);
     });
     if (!gone) {
-      return; // The next return will tell what has become of them.
+      return true; // The next return will tell what has become of them.
     }
-    selection.drop(selection.lines.filter(({ id }) => gone.has(id)));
+    selection.drop(ticked.filter(({ id }) => gone.has(id)));
     this.showAllSelected &&= selection.count > 0;
     this.generalSearch();
-    if (renewed.includes(false) || gone.size > 0) {
+    // The list may have been loaded meanwhile, and have unticked some before.
+    const isSame = ticked.every(line => selection.has(line));
+    if (!isSame) {
       this.tellOfChange();
     }
+    return isSame;
   }
 
   private tellOfChange(): void {
