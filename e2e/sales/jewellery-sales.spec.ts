@@ -41,7 +41,11 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await form.getByText('IGST').click();
   await form.getByPlaceholder('Shipping Amount').fill('8');
   await expect(form.getByPlaceholder('Discount %')).toHaveValue('2.78');
-  await expect(form.getByPlaceholder('Sub total')).toHaveValue('1450');
+  const payable = form.getByPlaceholder('Sub total');
+  await expect(payable).toHaveValue('1450');
+  await payable.fill(''); // Nobody gives the pieces away by that.
+  await form.getByPlaceholder('Shipping Amount').focus();
+  await expect(payable).toHaveValue('1450');
 
   const term = form.locator('fieldset').first();
   await term.getByPlaceholder('Amount paid').fill('100');

@@ -5,6 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
+import { isBlank } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
@@ -50,6 +51,13 @@ export class PaymentDetail {
   protected updateSubTotal(leads?: 'percent' | 'amount'): void {
     if (this.sale.money.updateSubTotal(leads)) {
       this.pro.tell('Discount allow upto 100%');
+    }
+  }
+
+  /** An amount that was only deleted gives nothing away: the grand total is asked for again. */
+  protected payableLeft(): void {
+    if (isBlank(this.sale.money.payableAmt)) {
+      this.sale.money.updateFromShipping();
     }
   }
 }
