@@ -56,7 +56,7 @@ afterEach(() => {
 
 async function enter(page: PageRef) {
   const { all, press } = await openPage(await page());
-  return { tap: press, total: () => all('.sum b')[0]?.textContent };
+  return { all, tap: press, total: () => all('.sum b')[0]?.textContent };
 }
 
 it.each([
@@ -110,6 +110,17 @@ it('documents take all that is in stock, unless the user has said how much', asy
     { ...ruby.GemsStock, cart_pcs: 2, cart_wt: 1.25, cart_price_pr_cts: 1500 },
     { ...lessRuby, cart_pcs: '', cart_wt: 0.5, cart_price_pr_cts: 1500 },
   ]);
+});
+
+it('pieces that are only deleted go by the carats', async () => {
+  carts.gems.add({ ...ruby, GemsStock: { ...ruby.GemsStock, stock_pcs: 10, cart_wt: 0.5 } });
+  const { all } = await enter(pages.ActiveGemsStockCartPage);
+  const [pieces] = all('ion-input') as [HTMLIonInputElement];
+  pieces.value = '';
+  pieces.dispatchEvent(new Event('ionInput'));
+  expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe('');
+  pieces.dispatchEvent(new Event('ionBlur'));
+  expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe(4);
 });
 
 it('the entry that is meant is deleted', async () => {

@@ -34,8 +34,8 @@ export class CartEntry {
     this.edit();
   }
 
-  /** Follows typed carats with the pieces, unless these were typed too. */
-  protected weightTyped(): void {
+  /** Sets the pieces by the carats, unless these are typed: also where their field is left empty. */
+  protected followCarats(): void {
     const { GemsStock: stock } = this.entry;
     const there = { pcs: amountOf(stock.stock_pcs), wt: amountOf(stock.stock_wt) };
     const { pcs = stock.cart_pcs } = following([there], 'wt', stock.cart_wt, stock.cart_typed);
