@@ -71,6 +71,7 @@ export class AddNewCustomerPage {
   protected addCustomer(): Promise<void> {
     return this.saving.run({
       passes: () => this.passes(),
+      isNew: true,
       post: () => this.api.addNewCustomer(this.customer, this.contactPersons, this.terms),
       ends: async ({ customer_data, message = '' }) => {
         // The opener no longer listens, and the customer would be entered again.

@@ -149,6 +149,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
       passes: () => this.savePasses(),
       question: saveQuestion(this.isEdit),
       original: this.isEdit ? this.stored.original : undefined,
+      isNew: !this.isEdit,
       post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
     });
   }

@@ -13,7 +13,7 @@ import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Navigation } from '../core/pages/navigation';
 import { providers } from '../providers';
 import { Original } from './original';
-import { saveQuestion, Saving } from './saving';
+import { saveQuestion, Saving, type Save } from './saving';
 
 let saving: Saving;
 
@@ -228,18 +228,20 @@ it('keeps the form as it is while a save runs, and a tap brings the busy indicat
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-it.each(['before', 'after'])(
-  'tells who leaves the form %s the answer is lost what may have been done',
-  async moment => {
+it.each<[string, Partial<Save>, string]>([
+  ['before', { leftInDoubt: () => 'Please add item.' }, 'Please add item.'],
+  ['after', { leftInDoubt: () => 'Please add item.' }, 'Please add item.'],
+  ['before', { isNew: true }, 'Your last save got no answer'],
+  ['after', { isNew: true, leftInDoubt: () => undefined }, 'Your last save got no answer'],
+])(
+  'tells who leaves the form %s the answer is lost what may have been done: %o',
+  async (moment, options, told) => {
     const { navigation, failure } = await open();
     vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
     const late = vi.fn();
     TestBed.inject(AppEvents).on('savedLate').subscribe(late);
     const server = new Subject<AnswerEnvelope>();
-    const running = saving.run({
-      post: () => server,
-      leftInDoubt: () => 'Server could not response. Please try later.',
-    });
+    const running = saving.run({ post: () => server, ...options });
     await expect.poll(() => server.observed).toBe(true);
     if (moment === 'before') {
       await navigation.pop();
@@ -251,9 +253,7 @@ it.each(['before', 'after'])(
       expect(failure).not.toHaveBeenCalled();
       await navigation.pop();
     }
-    await expect
-      .poll(() => failure.mock.calls)
-      .toEqual([['Server could not response. Please try later.']]);
+    await expect.poll(() => failure.mock.calls).toEqual([[expect.stringContaining(told)]]);
     expect(late).toHaveBeenCalledOnce();
   },
 );

@@ -30,8 +30,11 @@ export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
   post: () => Observable<A>;
   /** Called as soon as the server has saved, also when the user has left meanwhile. */
   saved?: () => void;
-  /** The message to who leaves the form while no answer has said whether the server has saved. */
-  leftInDoubt?: () => TextKey | false;
+  /**
+   * The message to who leaves the form while no answer has said whether the server has saved. Without
+   * one, who has entered something new is asked to look before they enter it again.
+   */
+  leftInDoubt?: () => TextKey | undefined;
   /** What follows in place of "SUCCESS!" and the way out. */
   ends?: (answer: A) => Promise<unknown>;
   /** The page that takes the form's place. Without one the user is back where they came from. */
@@ -51,6 +54,8 @@ const SAVED_OR_CHANGED: TextKey =
   'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.';
 const OVERWRITE: TextKey =
   'Somebody else has changed this. Do you want to save yours in its place?';
+const MAYBE_ENTERED: TextKey =
+  'Your last save got no answer, but it may have been done. Please look before you enter it again.';
 /** Asked before a save is sent again that got no answer. */
 export const MAYBE_SAVED: TextKey =
   'This may have been saved already. Do you want to save it again?';
@@ -77,7 +82,7 @@ export class Saving {
   private isBehind = false;
   /** What the user is asked next, in place of the form's own question. */
   private doubt?: TextKey;
-  private leftInDoubt?: () => TextKey | false;
+  private leftInDoubt?: () => TextKey | undefined;
 
   private readonly once = singly((save: () => Promise<void>) => save());
 
@@ -167,7 +172,7 @@ export class Saving {
     } else if (state.isPosted && (failed || !state.said)) {
       this.isInDoubt = true;
       this.doubt = original ? undefined : MAYBE_SAVED;
-      this.leftInDoubt = save.leftInDoubt;
+      this.leftInDoubt = () => save.leftInDoubt?.() ?? (isNew ? MAYBE_ENTERED : undefined);
       if (this.destroyed.destroyed) {
         void this.leave(); // The answer was lost only now.
       }

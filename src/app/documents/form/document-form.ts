@@ -220,7 +220,8 @@ export abstract class DocumentForm<
       isNew: !this.isEdit,
       post: () => this.post(),
       saved: this.saved.bind(this),
-      leftInDoubt: () => this.isFromCart && this.goods.cartLines().length > 0 && STILL_IN_CART,
+      leftInDoubt: () =>
+        this.isFromCart && this.goods.cartLines().length > 0 ? STILL_IN_CART : undefined,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }
