@@ -66,3 +66,17 @@ it('who waits for what comes of the last key has ended the typing', async () => 
   expect(told).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });
+
+it('who presses the next key after a pause types on', async () => {
+  vi.useFakeTimers();
+  const told = vi.fn();
+  at('#first').addEventListener('blur', () => void typingEnds().then(told), { once: true });
+  at('#first').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  await vi.advanceTimersByTimeAsync(5000);
+  at('#second').focus();
+  await vi.advanceTimersByTimeAsync(1900);
+  expect(told).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(told).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});

@@ -48,6 +48,12 @@ function end(): void {
   }
 }
 
+function goOn(): void {
+  isTyping = true;
+  clearTimeout(pause);
+  pause = setTimeout(end, PAUSE);
+}
+
 /** By the kind of event: whether it ends the typing. */
 const ENDS: Record<string, (event: Event) => boolean> = {
   focusout: event => !isInField((event as FocusEvent).relatedTarget),
@@ -68,9 +74,15 @@ for (const [kind, isEnd] of Object.entries(ENDS)) {
 const hearKey = (event: Event) => {
   // A checkbox has a plain event.
   if (event instanceof InputEvent) {
-    isTyping = true;
-    clearTimeout(pause);
-    pause = setTimeout(end, PAUSE);
+    goOn();
   }
 };
 document.addEventListener('input', hearKey, true);
+// The keyboard's next key is one, too, and more follow. What a field brings about as it is left finds
+// that said: `focusout` comes only after `blur`.
+const hearNext = ({ target, relatedTarget }: FocusEvent) => {
+  if (isInField(target) && isInField(relatedTarget)) {
+    goOn();
+  }
+};
+document.addEventListener('blur', hearNext, true);
