@@ -101,6 +101,17 @@ it('a question hides no message: it comes once that is closed', async () => {
   expect(await answer).toBe(true);
 });
 
+it('a double tap asks once, and another tap later asks anew', async () => {
+  const ask = () => dialogs.ask({ title: 'DELETE!', message: { words: 'Delete?' } });
+  const answers = [ask(), ask()];
+  await tap('Yes');
+  expect(await Promise.all(answers)).toEqual([true, false]);
+  await expect.poll(() => shown().length).toBe(0);
+  const later = ask();
+  await tap('Yes');
+  expect(await later).toBe(true);
+});
+
 it('takes no key from who types, and tells everything afterwards', async () => {
   const input = document.body.appendChild(document.createElement('input'));
   input.focus();

@@ -62,8 +62,8 @@ export class Dialogs {
   private readonly toasts = inject(ToastController);
   private readonly texts = inject(Texts);
 
-  /** A question is open or about to be. */
-  isAsking = false;
+  /** The questions that are open or about to be. */
+  private readonly asked = new Set<string>();
   /** An alert waits until those before it are gone: it would hide what has to be read first. */
   private gone: Promise<unknown> = Promise.resolve();
 
@@ -72,9 +72,21 @@ export class Dialogs {
     return (await this.show(notice)).alert;
   }
 
-  /** Asks the user. True for the "Yes" button; false however else the question is closed. */
+  /** A question is open or about to be. */
+  get isAsking(): boolean {
+    return this.asked.size > 0;
+  }
+
+  /**
+   * Asks the user. True for the "Yes" button; false however else the question is closed. A double tap
+   * comes before the question covers its button: the second tap asks nothing, and is answered false.
+   */
   async ask({ yes = 'Yes', no = 'No', until, ...question }: Question): Promise<boolean> {
-    this.isAsking = true;
+    const words = this.words(question.message);
+    if (this.asked.has(words)) {
+      return false;
+    }
+    this.asked.add(words);
     const { alert, closing } = await this.show({
       ...question,
       cssClass: 'alert-custom',
@@ -85,7 +97,7 @@ export class Dialogs {
     });
     void until?.then(() => alert.dismiss());
     const { role } = await closing;
-    this.isAsking = false;
+    this.asked.delete(words);
     return role === 'yes';
   }
 
