@@ -191,6 +191,28 @@ it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
   expect(boxes().map(({ checked }) => checked)).toEqual([true]);
 });
 
+it.each([
+  ['lost', LOST],
+  ['not sent', of({ response: 'internet' } as const)],
+])(
+  'a scan that was %s ticks its piece once the server answers the next one',
+  async (_n, answer) => {
+    const scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
+    await open(StockCheckPage);
+    let isReached = false;
+    api.getUncheckStockList = ({ general_search }) => {
+      const data = [piece(Number(general_search.slice(1)))];
+      return isReached ? of({ response: 'success', data, recordsTotal: 25 }) : answer;
+    };
+    for (const text of ['J5', 'J6', 'J7']) {
+      isReached = text === 'J7';
+      scanner.mockResolvedValue({ text });
+      await tap('Scan');
+    }
+    expect(text()).toContain('Save (3)');
+  },
+);
+
 it('begins anew where a colleague has found pieces, and counts his finds', async () => {
   await open(StockCheckPage, { totalCheckedStock: 4 });
   await tick(2);

@@ -1,7 +1,11 @@
 import { inject } from '@angular/core';
 import { shareReplay, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
-import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
+import type {
+  StockCheckAnswer,
+  StockCheckPiece,
+  UncheckedStockFilter,
+} from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
@@ -34,6 +38,8 @@ export class UncheckedPieces {
   /** Whether the search text was scanned: then what it finds is found. */
   private isScan = false;
   private isUnanswered = false;
+  /** Scans that got no answer, while the user has gone on to the next piece. */
+  private missed: UncheckedStockFilter[] = [];
   /** How many pieces are found and saved, by everybody who works on the run. */
   checkedCount = 0;
   /** How many pieces were found by the last answer, and how many it left to be found. */
@@ -92,16 +98,15 @@ export class UncheckedPieces {
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {
     const range = rangeOf(page);
-    const request = this.api
-      .getUncheckStockList({
-        stock_check_id: this.runId(),
-        ...this.restriction,
-        ...range,
-        general_search: this.searchQuery,
-      })
-      .pipe(shareReplay(1));
+    const asked = {
+      stock_check_id: this.runId(),
+      ...this.restriction,
+      ...range,
+      general_search: this.searchQuery,
+    };
+    const request = this.api.getUncheckStockList(asked).pipe(shareReplay(1));
     if (this.isScan && page === 1) {
-      this.tickFound(request, this.searchQuery);
+      this.tickFound(request, asked);
     }
     const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
     this.isUnanswered = outcome.failed === true;
@@ -114,6 +119,7 @@ export class UncheckedPieces {
     return readPage(outcome, answer => {
       this.recordsFiltered = amountOf(answer.recordsFiltered ?? this.recordsFiltered);
       this.count(left);
+      this.catchUp();
       return piecesIn(answer, range, this.recordsFiltered);
     });
   }
@@ -126,18 +132,29 @@ export class UncheckedPieces {
   }
 
   /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */
-  private tickFound(scan: Observable<StockCheckAnswer>, code: string): void {
+  private tickFound(scan: Observable<StockCheckAnswer>, asked: UncheckedStockFilter): void {
     scan.subscribe({
-      next: ({ data = [] }) => {
+      next: ({ response, data = [] }) => {
+        if (response === 'internet') {
+          this.missed.push(asked);
+        }
         for (const { JewelleryStock } of data) {
           this.ticked.add(JewelleryStock.id);
         }
       },
       error: () => {
-        if (this.searchQuery !== code) {
+        this.missed.push(asked);
+        if (this.searchQuery !== asked.general_search) {
           void this.dialogs.toast('Failed! Please try again.', { duration: 1500 });
         }
       },
     });
+  }
+
+  /** The server answers again, so it is asked for the scans that it has missed. */
+  private catchUp(): void {
+    for (const asked of this.missed.splice(0)) {
+      this.tickFound(this.api.getUncheckStockList(asked), asked);
+    }
   }
 }
