@@ -35,6 +35,14 @@ export class ReadAhead {
     return first;
   }
 
+  /** Puts a code behind those that wait, unless it was read again meanwhile. */
+  putBack(code: string): void {
+    if (!`\n${this.typed}`.includes(`\n${code}\n`)) {
+      const end = this.typed.lastIndexOf('\n') + 1;
+      this.typed = `${this.typed.slice(0, end)}${code}\n${this.typed.slice(end)}`;
+    }
+  }
+
   private readonly hear = (event: KeyboardEvent): void => {
     const { key, target, ctrlKey, metaKey } = event;
     const isInField = target instanceof Element && target.matches('input, textarea');

@@ -39,8 +39,12 @@ export class ScanLoop {
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
 
+  /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
+  private missed: string[] = [];
+
   async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
     const stop = this.ahead.listen();
+    this.missed = [];
     try {
       await this.scanAll(target);
     } finally {
@@ -63,7 +67,12 @@ export class ScanLoop {
   }
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
-    const { answer, dealtWith } = await target.lookUp(code);
+    const { answer, dealtWith, failed } = await target.lookUp(code);
+    if (!failed) {
+      this.lookUpMissed(target);
+    } else if (this.ahead.hasCode) {
+      this.missed.push(code);
+    }
     const line = answer && target.lineOf(answer);
     if (line) {
       return this.offerRemoval(target, line);
@@ -75,6 +84,13 @@ export class ScanLoop {
       await this.tell(target.texts.unknown, REFUSED);
     }
     return !dealtWith;
+  }
+
+  /** The server answers again: the codes that it has missed follow those that wait. */
+  private lookUpMissed<L, R>({ lineWith }: ScanTarget<L, R>): void {
+    for (const code of this.missed.splice(0).filter(missed => !lineWith(missed))) {
+      this.ahead.putBack(code);
+    }
   }
 
   /** A tap beside the question ends the scanning too. */

@@ -9,6 +9,7 @@ import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
+import { ReadAhead } from '../../core/scanner/read-ahead';
 import { providers } from '../../providers';
 import { DocumentLines, type DocumentLine } from '../form/document-lines';
 import type { FormGoods } from './form-goods';
@@ -111,6 +112,27 @@ it('a code whose line is locked leaves it, and the scanning goes on', async () =
   expect(await scan('R', of(), 'delete')).toBe(2);
   expect(codes()).toBe('AR');
   expect(said).toEqual(['Not Editable']);
+});
+
+it('a code without an answer follows those that were read on since', async () => {
+  const ahead = TestBed.inject(ReadAhead);
+  vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing());
+  let asked = 0;
+  const answer = defer(() => {
+    if (++asked > 1) {
+      return of({ response: 'success' as const, message: 'CDB'[asked - 2] });
+    }
+    for (const key of ['C', 'Enter', 'D', 'Enter']) {
+      document.dispatchEvent(new KeyboardEvent('keydown', { key }));
+    }
+    return throwError(() => new Error());
+  });
+  vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner').mockImplementation(() => {
+    const text = asked > 0 ? ahead.take().trim() : 'B';
+    return Promise.resolve(text ? { text } : undefined);
+  });
+  await picker(answer).openQrScanner();
+  expect([asked, codes()]).toEqual([4, 'ABCD']);
 });
 
 /** What the user does before the shop has answered, and whether the item still gets its line. */

@@ -127,6 +127,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       await this.pro.alertClosed();
     }
     const item = answer && this.goods.found(answer, 'barcode');
-    return { answer: item, dealtWith: dealtWith && !isRefused };
+    return { answer: item, dealtWith: dealtWith && !isRefused, failed };
   }
 }
