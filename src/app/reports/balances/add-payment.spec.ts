@@ -64,6 +64,7 @@ it('posts what is typed, once, with the rate of the list', async () => {
   type('amount', '12.50');
   save();
   save();
+  await vi.waitUntil(() => post.mock.lastCall);
   expect(post.mock.calls.map(([payment]) => Object.entries(payment))).toEqual([
     [
       ['customer_id', 7],
@@ -89,6 +90,7 @@ it('keeps a rate that was typed before the currencies came', async () => {
   currencies.complete();
   expect((await read('ion-select-option')).join()).toContain('INR');
   save();
+  await vi.waitUntil(() => post.mock.lastCall);
   expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: '80' });
 });
 
@@ -98,12 +100,15 @@ it('tells of a save that got no answer, and can save again', async () => {
   );
   type('amount', '5');
   save();
+  await vi.waitUntil(() => post.mock.lastCall);
   answer.error(new Error('Timed out'));
   await vi.waitFor(() => {
     expect(alert).toHaveBeenCalledWith('ALERT!', 'Server could not response. Please try later.');
   });
   save();
-  expect(post).toHaveBeenCalledTimes(2);
+  await vi.waitFor(() => {
+    expect(post).toHaveBeenCalledTimes(2);
+  });
   expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
   expect(toast).not.toHaveBeenCalled();
 });
