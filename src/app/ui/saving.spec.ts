@@ -258,8 +258,11 @@ it.each<[string, Partial<Save>, string]>([
   },
 );
 
-it('posts nothing for who leaves the form before it is read again', async () => {
+it('posts nothing for who leaves the form before it is read again, and says so', async () => {
   const { navigation } = await open();
+  const toast = vi
+    .spyOn(TestBed.inject(Dialogs), 'toast')
+    .mockResolvedValue(document.createElement('ion-toast'));
   const server = new Subject<Stored>();
   const post = vi.fn(() => REFUSED);
   const original = new Original<Stored>({ read: () => server, part: ({ price }) => price });
@@ -269,6 +272,7 @@ it('posts nothing for who leaves the form before it is read again', async () => 
   server.next({ response: 'success', price: 100 });
   await running;
   expect(post).not.toHaveBeenCalled();
+  expect(toast).toHaveBeenCalledOnce();
 });
 
 it('checks the form again once the user has agreed: a photograph may have come meanwhile', async () => {

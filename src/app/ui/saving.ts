@@ -56,6 +56,8 @@ const OVERWRITE: TextKey =
   'Somebody else has changed this. Do you want to save yours in its place?';
 const MAYBE_ENTERED: TextKey =
   'Your last save got no answer, but it may have been done. Please look before you enter it again.';
+/** Said of a save that had to wait, and had not begun when its page was left. */
+export const LEFT_TOO_SOON: TextKey = 'This was not saved, since you left too soon.';
 /** Asked before a save is sent again that got no answer. */
 export const MAYBE_SAVED: TextKey =
   'This may have been saved already. Do you want to save it again?';
@@ -161,7 +163,10 @@ export class Saving {
     const { answer, failed } = await this.running.add(this.answers.load(request, 'list'));
     this.isBehind = state.isOvertaken || state.said === 'error';
     release();
-    if (state.isOvertaken) {
+    if (this.destroyed.destroyed && !state.isPosted) {
+      // Once it is sent, a save goes on when its form is left: nobody can tell that this one wasn't.
+      void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
+    } else if (state.isOvertaken) {
       this.doubt = isRepeated ? MAYBE_SAVED : OVERWRITE;
       await this.dialogs.failure(isRepeated ? SAVED_OR_CHANGED : OVERTAKEN);
     } else if (state.isUnclear) {

@@ -17,6 +17,7 @@ import { ListFrame } from '../../ui/list/list-frame';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
+import { LEFT_TOO_SOON } from '../../ui/saving';
 import { LentCard } from './lent-card';
 import { ReturnActions } from './return-actions';
 import type { StillOutList } from './still-out-list';
@@ -103,7 +104,11 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
     const end = this.loader.wait();
     await this.running.ended();
     end();
-    return this.presence.isHere && (await this.out.recheck()) && this.passes();
+    if (!this.presence.isHere) {
+      void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
+      return false;
+    }
+    return (await this.out.recheck()) && this.passes();
   }
 
   private passes(): boolean {
