@@ -197,6 +197,15 @@ test.describe('a form', () => {
     const [days, date] = [await top('Due Days'), await top('Due Date')];
     expect(Math.abs((days ?? 0) - (date ?? NaN))).toBeLessThan(1.5);
   });
+
+  test('writes no figure under the unit beside it', async ({ page, running }) => {
+    const visitor = new Visitor(page, running.shop);
+    await visitor.visit('AddStockPage');
+    const field = visitor.first('ion-input', 'Gross Weight');
+    const figure = await field.locator('input').boundingBox();
+    const unit = await field.getByText('GMS.').boundingBox();
+    expect((figure?.x ?? NaN) + (figure?.width ?? NaN)).toBeLessThanOrEqual(unit?.x ?? NaN);
+  });
 });
 
 test.describe('the later steps of a sale', () => {
