@@ -61,3 +61,32 @@ test('what is found goes into the cart, and is marked after a look at its detail
   await search.fill('nothing like it');
   await expect(page.getByText('Searching record not found!')).toBeVisible();
 });
+
+test.describe('on a poor line', () => {
+  test.use({ expectedErrors: [/pictures/] });
+
+  test('a lost photograph is asked for again, and one that never comes has a stand-in', async ({
+    page,
+  }) => {
+    const asked: string[] = [];
+    await page.route('**/pictures/**', async route => {
+      const url = route.request().url();
+      const isLost = !asked.includes(url) || url === asked[0];
+      asked.push(url);
+      await (isLost ? route.abort() : route.continue());
+    });
+    await page.goto('/');
+    await button(page, 'ACTIVE STOCK').click();
+    const photographs = page.locator('stock-card .photo > img:first-child');
+    await expect(async () => {
+      const seen = await photographs.evaluateAll(images =>
+        images
+          .slice(0, 6)
+          .map(image => (image instanceof HTMLImageElement && image.naturalWidth ? image.src : '')),
+      );
+      expect(seen).not.toContain('');
+      expect(seen).not.toContain(asked[0]);
+      expect(seen).toContain(asked.find(url => url !== asked[0]));
+    }).toPass();
+  });
+});

@@ -2,19 +2,17 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { GemsRecord } from '../../api/gems/records';
 import type { GalleryImage } from '../../api/records';
 import { parts } from '../../ui/parts';
+import { Photo } from '../../ui/photos/photo';
 import { MoneyPipe } from '../../ui/pipes';
-import { NO_PHOTO } from '../thumbnail';
 
 /** A packet of gems with what was bought and what is left. Buttons put into it stand below. */
 @Component({
   selector: 'packet-card',
   templateUrl: './packet-card.html',
-  imports: [MoneyPipe, parts],
+  imports: [MoneyPipe, parts, Photo],
   host: { class: 'card' },
 })
 export class PacketCard {
-  protected readonly noPhoto = NO_PHOTO;
-
   @Input({ required: true }) packet!: GemsRecord;
   @Input({ required: true }) photo?: GalleryImage;
   @Output() readonly opened = new EventEmitter<void>();

@@ -3,7 +3,7 @@ import type { GalleryImage } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { TextPipe } from '../../core/texts';
 import { Icon } from '../../ui/icon';
-import { NO_PHOTO } from '../thumbnail';
+import { Photo } from '../../ui/photos/photo';
 
 /** Whether the account's catalogue names categories. For a field of a page: it injects. */
 export function showsCategory(): boolean {
@@ -16,7 +16,7 @@ export function showsCategory(): boolean {
   selector: 'stock-card',
   template: `
     <figure class="photo">
-      <img [src]="photo?.medium_url ?? noPhoto" alt="" decoding="async" loading="lazy" />
+      <img [photo]="photo?.medium_url" alt="" />
       <ng-content />
       @if (canPick && isPicked) {
         <button class="added" [attr.aria-label]="'Remove' | text" (click)="pickTapped.emit()">
@@ -36,12 +36,10 @@ export function showsCategory(): boolean {
       <button class="cover" [attr.aria-label]="number" (click)="opened.emit()"></button>
     }
   `,
-  imports: [Icon, TextPipe],
+  imports: [Icon, Photo, TextPipe],
   host: { class: 'card' },
 })
 export class StockCard {
-  protected readonly noPhoto = NO_PHOTO;
-
   @Input({ required: true }) photo?: GalleryImage;
   @Input() category?: string;
   @Input({ required: true }) number!: string;

@@ -1,5 +1,6 @@
 import { Component, Input } from '@angular/core';
 import { TextPipe, type TextKey } from '../../core/texts';
+import { Thumb } from '../../goods/thumb';
 import { Icon } from '../../ui/icon';
 import type { SoldItem } from './sold-item';
 
@@ -7,7 +8,7 @@ import type { SoldItem } from './sold-item';
 @Component({
   selector: 'sold-item-card',
   templateUrl: './sold-item-card.html',
-  imports: [Icon, TextPipe],
+  imports: [Icon, TextPipe, Thumb],
   host: { class: 'card' },
 })
 export class SoldItemCard {

@@ -2,6 +2,7 @@ import { Directive, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { TextPipe } from '../../core/texts';
+import { Thumb } from '../../goods/thumb';
 import { NumberField } from '../../ui/fields/number-field';
 import { JoinedPipe, SymbolPipe } from '../../ui/pipes';
 
@@ -12,6 +13,7 @@ export const returnCardParts = [
   NumberField,
   SymbolPipe,
   TextPipe,
+  Thumb,
 ];
 
 /**

@@ -13,6 +13,7 @@ import { Row } from '../../ui/list/row';
 import { SearchBar } from '../../ui/list/search-bar';
 import { SkeletonRows } from '../../ui/list/skeleton-rows';
 import { parts } from '../../ui/parts';
+import { Photo } from '../../ui/photos/photo';
 
 /** The tick lives on the record: a cell far from the screen is taken away. */
 type GalleryRow = CloudImage & { check: boolean };
@@ -21,7 +22,7 @@ type GalleryRow = CloudImage & { check: boolean };
 @Component({
   selector: 'page-cloud-gallery',
   templateUrl: './cloud-gallery.html',
-  imports: [CloseButton, ListFrame, parts, Row, SearchBar, SkeletonRows],
+  imports: [CloseButton, ListFrame, parts, Photo, Row, SearchBar, SkeletonRows],
 })
 export class CloudGalleryPage implements OnInit {
   private readonly answers = inject(Answers);

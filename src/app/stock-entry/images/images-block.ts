@@ -3,6 +3,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { Navigation } from '../../core/pages/navigation';
 import { TextPipe } from '../../core/texts';
 import { Icon } from '../../ui/icon';
+import { Photo } from '../../ui/photos/photo';
 import { zoomPhoto } from '../../ui/photos/photo-zoom';
 import type { StockImageEntry, StockImages } from './stock-images';
 
@@ -10,7 +11,7 @@ import type { StockImageEntry, StockImages } from './stock-images';
 @Component({
   selector: 'images-block',
   templateUrl: './images-block.html',
-  imports: [Icon, IonSpinner, TextPipe],
+  imports: [Icon, IonSpinner, Photo, TextPipe],
 })
 export class ImagesBlock {
   private readonly navigation = inject(Navigation);

@@ -11,13 +11,14 @@ import type { GalleryImage } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
 import { TextPipe } from '../../core/texts';
 import { isOn } from '../../core/values/records';
+import { Photo } from './photo';
 import { zoomPhoto } from './photo-zoom';
 
 /** The photographs of an item, one beside the other; a tap shows one on the whole screen. */
 @Component({
   selector: 'photo-strip',
   templateUrl: './photo-strip.html',
-  imports: [TextPipe],
+  imports: [Photo, TextPipe],
 })
 export class PhotoStrip implements AfterViewInit {
   private readonly navigation = inject(Navigation);
