@@ -31,6 +31,8 @@ describe.each<[string, Type<unknown>, string]>([
     const picture = pictureOf([{ small_url: 'gone.jpg' }]);
     expect(picture.getAttribute('src')).toBe('gone.jpg');
     picture.dispatchEvent(new Event('error'));
+    expect(picture.getAttribute('src')).toBe('gone.jpg'); // It is asked for once more.
+    picture.dispatchEvent(new Event('error'));
     await expect.poll(() => picture.getAttribute('src')).toBe(STAND_IN);
   });
 });
