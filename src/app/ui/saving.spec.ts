@@ -142,32 +142,66 @@ it.each<
   expect(texts.length > 0).toBe(told !== '');
 });
 
-/** What the reading finds once the earlier save has ended, how often is posted, and what is told. */
+/**
+ * What the reading finds once the earlier save has ended, how often is posted, what is told, and
+ * what is asked before the next try.
+ */
 it.each<[string, { isNew?: true }, number, number, string[]]>([
   ['an update', {}, 100, 1, []],
-  ['an update of what that has changed', {}, 150, 0, ['Your last save']],
+  ['an update of what that has changed', {}, 150, 0, ['An earlier save', 'This has changed']],
   ['a new one', { isNew: true }, 100, 1, []],
-  ['a new one that may be the same', { isNew: true }, 150, 0, ['Your last save']],
-])('%s waits for a save whose form was left', async (_, options, price, posts, told) => {
-  const { navigation, failure } = await open();
+  [
+    'a new one that may be the same',
+    { isNew: true },
+    150,
+    0,
+    ['An earlier save', 'This may have be'],
+  ],
+])(
+  '%s waits for a save of the same whose form was left',
+  async (_, options, price, posts, told) => {
+    const { ask, navigation, failure } = await open();
+    const server = new Subject<AnswerEnvelope>();
+    const earlier = saving.run({ concerns: ['S-1', 'S-2'], post: () => server });
+    await expect.poll(() => server.observed).toBe(true);
+    await navigation.pop();
+    await navigation.push(page(Form));
+
+    vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
+    const read = vi.fn(() => stored(price));
+    const post = vi.fn(() => REFUSED);
+    const original = new Original<Stored>({ read, part: record => record.price });
+    original.see({ price: 100 });
+    const later = saving.run({ original, concerns: ['S-2'], post, ...options });
+    await new Promise(resolve => setTimeout(resolve));
+    expect(read).not.toHaveBeenCalled();
+    server.next({ response: 'success' });
+    await Promise.all([earlier, later]);
+    expect(post).toHaveBeenCalledTimes(posts);
+    if (posts === 0) {
+      await saving.run({ original, post, question: saveQuestion(!options.isNew), ...options });
+    }
+    const texts = [...failure.mock.calls, ...ask.mock.calls.map(([{ message }]) => [message])];
+    expect(texts.map(([text], n) => (text as string).slice(0, told[n]?.length))).toEqual(told);
+  },
+);
+
+it('lets who has left a slow save go on with something else', async () => {
+  const { navigation, failure, success } = await open();
   const server = new Subject<AnswerEnvelope>();
-  const earlier = saving.run({ post: () => server });
+  const earlier = saving.run({ concerns: ['Priya J1'], post: () => server });
   await expect.poll(() => server.observed).toBe(true);
   await navigation.pop();
   await navigation.push(page(Form));
 
-  vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
-  const read = vi.fn(() => stored(price));
-  const post = vi.fn(() => REFUSED);
-  const original = new Original<Stored>({ read, part: record => record.price });
+  const original = new Original<Stored>({ read: () => stored(150), part: ({ price }) => price });
   original.see({ price: 100 });
-  const later = saving.run({ original, post, ...options });
-  await new Promise(resolve => setTimeout(resolve));
-  expect(read).not.toHaveBeenCalled();
+  const post = () => of({ response: 'success', message: 'The second one is saved.' });
+  await saving.run({ original, isNew: true, concerns: ['Arjun J2'], post });
+  expect(success).toHaveBeenCalledExactlyOnceWith({ words: 'The second one is saved.' });
   server.next({ response: 'success' });
-  await Promise.all([earlier, later]);
-  expect(post).toHaveBeenCalledTimes(posts);
-  expect(failure.mock.calls.map(([message]) => (message as string).slice(0, 14))).toEqual(told);
+  await earlier;
+  expect(failure).not.toHaveBeenCalled();
 });
 
 function stored(price: number): Observable<Stored> {

@@ -26,6 +26,11 @@ export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
    * was done whose answer was lost, as the next free number does.
    */
   isNew?: boolean;
+  /**
+   * What the save is of, by names of the page's own: the number of a document, or an item and who is
+   * to have it. Another save of the same that still runs is waited for, since this may be its repeat.
+   */
+  concerns?: readonly string[];
   /** The request, made once the user has agreed. */
   post: () => Observable<A>;
   /** Called as soon as the server has saved, also when the user has left meanwhile. */
@@ -52,8 +57,10 @@ const OVERTAKEN: TextKey =
   'Somebody else has changed this since you opened it. Nothing was saved, and what you have entered is still here.';
 const SAVED_OR_CHANGED: TextKey =
   'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.';
+const SAVED_EARLIER: TextKey =
+  'An earlier save of yours has ended meanwhile, and there is something new. Please look before you save again.';
 const OVERWRITE: TextKey =
-  'Somebody else has changed this. Do you want to save yours in its place?';
+  'This has changed since you opened it. Do you want to save yours in its place?';
 const MAYBE_ENTERED: TextKey =
   'Your last save got no answer, but it may have been done. Please look before you enter it again.';
 /** Said of a save that had to wait, and had not begun when its page was left. */
@@ -137,17 +144,16 @@ export class Saving {
 
   /** Reads and posts under one busy indicator. */
   private async send<A extends AnswerEnvelope>(save: Save<A>): Promise<A | undefined> {
-    const { original, isNew, post } = save;
+    const { original, isNew, concerns = [], post } = save;
     const state = { isOvertaken: false, isUnclear: false, isPosted: false, said: '' };
     const posting = defer(() => {
       state.isPosted = true;
       return post();
     }).pipe(tap(({ response = '' }) => (state.said = response)));
-    // An earlier save that still runs counts as one without an answer: the user may be repeating it.
-    const isRepeated = this.isInDoubt || this.running.isAny;
+    const isRepeated = this.isInDoubt || this.running.isAny(concerns);
     const reading =
       original && (isRepeated || !isNew)
-        ? defer(() => this.running.ended()).pipe(switchMap(() => original.hasChanged()))
+        ? defer(() => this.running.ended(concerns)).pipe(switchMap(() => original.hasChanged()))
         : of(false);
     const request = reading.pipe(
       takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
@@ -160,15 +166,17 @@ export class Saving {
     const release = shield(this.page, () => {
       this.loader.showAgain();
     });
-    const { answer, failed } = await this.running.add(this.answers.load(request, 'list'));
+    const { answer, failed } = await this.running.add(this.answers.load(request, 'list'), concerns);
     this.isBehind = state.isOvertaken || state.said === 'error';
     release();
     if (this.destroyed.destroyed && !state.isPosted) {
       // Once it is sent, a save goes on when its form is left: nobody can tell that this one wasn't.
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
     } else if (state.isOvertaken) {
-      this.doubt = isRepeated ? MAYBE_SAVED : OVERWRITE;
-      await this.dialogs.failure(isRepeated ? SAVED_OR_CHANGED : OVERTAKEN);
+      this.doubt = this.isInDoubt || isNew ? MAYBE_SAVED : OVERWRITE;
+      await this.dialogs.failure(
+        this.isInDoubt ? SAVED_OR_CHANGED : isRepeated ? SAVED_EARLIER : OVERTAKEN,
+      );
     } else if (state.isUnclear) {
       this.doubt = MAYBE_SAVED;
       return (await this.isAgreed(save.question ?? saveQuestion(false)))

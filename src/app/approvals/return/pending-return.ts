@@ -34,6 +34,8 @@ export const pendingReturnParts = [
   Row,
 ];
 
+const concernsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => `lent ${id}`);
+
 /** Takes silver or gems back from approval, in any part and from several approvals at once. */
 @Directive()
 export abstract class PendingReturnPage<Unit extends string, A extends PagedAnswer> {
@@ -74,13 +76,14 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       return;
     }
     refusal.clear();
-    if (this.running.isAny && !(await this.isStillOut())) {
+    if (this.running.isAny(concernsOf(selection.lines)) && !(await this.isStillOut())) {
       return;
     }
     const { lines } = selection;
     const returned = this.out.whenReturned(lines);
     const { answer, dealtWith, failed } = await this.running.add(
       this.answers.load(kind.post(lines), { blank: refusal, wrongKey: refusal, others: 'list' }),
+      concernsOf(lines),
     );
     if (!this.presence.isHere) {
       this.events.publish('savedLate', undefined);
@@ -102,7 +105,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   /** An earlier return that the user has left may be of the same goods. */
   private async isStillOut(): Promise<boolean> {
     const end = this.loader.wait();
-    await this.running.ended();
+    await this.running.ended(concernsOf(this.out.selection.lines));
     end();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });

@@ -218,12 +218,22 @@ export abstract class DocumentForm<
       question: this.question,
       original: this.beginning.original,
       isNew: !this.isEdit,
+      concerns: this.concerns,
       post: () => this.post(),
       saved: this.saved.bind(this),
       leftInDoubt: () =>
         this.isFromCart && this.goods.cartLines().length > 0 ? STILL_IN_CART : undefined,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
+  }
+
+  /** Who enters a new document again gives the same customer one of the same items. */
+  private get concerns(): string[] {
+    return this.isEdit
+      ? [this.inoviceNo]
+      : this.lines.selected_StockIds.map(id =>
+          [this.kind.title.new, this.customerId, id].join(' '),
+        );
   }
 
   protected saved(): void {

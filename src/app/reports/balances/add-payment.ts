@@ -103,6 +103,7 @@ export class AddPaymentPage implements OnInit {
     return this.saving.run({
       passes: () => this.passes(),
       original: this.account,
+      concerns: [`account ${this.id}`],
       post: () => this.api.crDrCustomerAcount(this.payment),
       ends: async ({ message = '' }) => {
         void this.dialogs.toast({ words: message }, { duration: 2500 });

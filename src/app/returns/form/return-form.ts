@@ -157,6 +157,9 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
       question: this.isEdit ? UPDATE : SAVE,
       original: this.beginning.original,
       isNew: !this.isEdit,
+      concerns: this.isEdit
+        ? [this.inoviceNo]
+        : lines.map(line => `return ${this.selection.rules.stockOf(line).id}`),
       post: () => {
         this.sold.forget();
         return this.kind.save(header, lines);

@@ -155,6 +155,7 @@ export class InvoicePaymentPage implements OnInit {
     return this.saving.run({
       passes: () => this.passes(),
       original: this.invoice,
+      concerns: [this.invoiceNo],
       post: () => this.requests.save(this.invoiceNo, this.record),
       saved: () => {
         this.events.publish('invoicePaid', undefined);
