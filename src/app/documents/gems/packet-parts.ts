@@ -1,6 +1,6 @@
 /** How much of a packet a document takes. The pieces go with the carats, unless they are typed. */
 
-import type { GemsRecord } from '../../api/gems/records';
+import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded } from '../../core/values/numbers';
 import { following, marked, withOwn, type Quantity } from '../../goods/quantity/parts';
@@ -21,6 +21,20 @@ export const caratsIn = (there: readonly Carats[]): number =>
     there.reduce((sum, { wt }) => sum + Math.max(0, wt), 0),
     3,
   );
+
+/**
+ * What can be quoted of a packet: what is in stock and, since it can be bought again, as many whole
+ * packets more as so many carats ask for.
+ */
+export function quotable(
+  stock: Pick<GemsStock, 'stock_pcs' | 'stock_wt' | 'pcs' | 'wt'>,
+  wanted: Sent,
+): Carats[] {
+  const whole = carats(stock.pcs, stock.wt);
+  const packets = whole.wt > 0 ? Math.ceil(amountOf(wanted) / whole.wt) : 0;
+  const more = carats(whole.pcs * packets, rounded(whole.wt * packets, 3));
+  return [carats(stock.stock_pcs, stock.stock_wt), more];
+}
 
 export function piecesTyped(taken: Taken): void {
   taken.typed = marked(taken.typed, 'pcs', taken.pcs);

@@ -2,7 +2,13 @@ import { expect, it } from 'vitest';
 import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import { DocumentLines } from '../../documents/form/document-lines';
-import { QUOTED_PACKET_RULES, storedLine, takenIn, type QuotedPacket } from './quoted-packets';
+import {
+  followCarats,
+  QUOTED_PACKET_RULES,
+  storedLine,
+  takenIn,
+  type QuotedPacket,
+} from './quoted-packets';
 
 const packet = (own: Partial<GemsStock> = {}) =>
   ({
@@ -39,6 +45,19 @@ it.each([
     selling_price_per_cts,
     selling_price_total,
   ]).toEqual(expected);
+});
+
+it.each([
+  ['out of the stock', { pcs: 10, wt: 250 }, '50', 2],
+  ['up to the whole packet', { pcs: 10, wt: 250 }, '250', 10],
+  ['beyond it', { pcs: 10, wt: 250 }, '600', 24],
+  ['of a single stone', { pcs: 1, wt: 1.62, stock_pcs: 1, stock_wt: 1.62 }, '7.25', 4],
+  ['where nobody knows the whole packet', {}, '600', 4],
+])('the stones go with the carats %s', (_what, own, typed, stones) => {
+  const line = takenIn(packet(own));
+  line.GemsStock.stock_wt_input = typed;
+  followCarats(line);
+  expect(line.GemsStock.stock_pcs_input).toBe(stones);
 });
 
 it('takes a typed price into another rate, but not the rounding of an untouched one', () => {

@@ -6,13 +6,7 @@ import { showPrice, takeTypedPrice } from '../../documents/form/agreed-price';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { agreedPrice, amountFor, type AgreedCarats } from '../../documents/gems/packet-lines';
-import {
-  asStored,
-  carats,
-  piecesFollow,
-  type Carats,
-  type Taken,
-} from '../../documents/gems/packet-parts';
+import { asStored, piecesFollow, quotable, type Taken } from '../../documents/gems/packet-parts';
 import { marked } from '../../goods/quantity/parts';
 import { thumbnailOf } from '../../goods/thumbnail';
 
@@ -58,11 +52,6 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   },
 };
 
-/** What can be quoted: also what isn't in stock, since it can be bought again. */
-function thereIn({ pcs, wt, stock_pcs, stock_wt }: QuotedPacket['GemsStock']): Carats[] {
-  return [carats(stock_pcs, stock_wt), carats(pcs, wt)];
-}
-
 export function piecesTyped({ GemsStock: stock }: QuotedPacket): void {
   stock.typed = marked(stock.typed, 'pcs', stock.stock_pcs_input);
 }
@@ -70,7 +59,7 @@ export function piecesTyped({ GemsStock: stock }: QuotedPacket): void {
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function followCarats({ GemsStock: stock }: QuotedPacket): void {
   const quoted = { pcs: stock.stock_pcs_input, wt: stock.stock_wt_input, typed: stock.typed };
-  piecesFollow(quoted, thereIn(stock));
+  piecesFollow(quoted, quotable(stock, quoted.wt));
   stock.stock_pcs_input = quoted.pcs;
 }
 
@@ -101,7 +90,7 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
       ...line.GemsStock,
       stock_pcs_input: item.pcs,
       stock_wt_input: item.wt,
-      typed: asStored(item, thereIn(line.GemsStock)).typed,
+      typed: asStored(item, quotable(line.GemsStock, item.wt)).typed,
     },
   };
   price(quoted, money);

@@ -4,7 +4,8 @@ import { IonInput } from '@ionic/angular/ion-input';
 import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { TextPipe } from '../../core/texts';
-import { amountOf, twoDecimals } from '../../core/values/numbers';
+import { twoDecimals } from '../../core/values/numbers';
+import { quotable } from '../../documents/gems/packet-parts';
 import { following, marked } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart/cart-amounts';
@@ -37,8 +38,8 @@ export class CartEntry {
   /** Sets the pieces by the carats, unless these are typed: also where their field is left empty. */
   protected followCarats(): void {
     const { GemsStock: stock } = this.entry;
-    const there = { pcs: amountOf(stock.stock_pcs), wt: amountOf(stock.stock_wt) };
-    const { pcs = stock.cart_pcs } = following([there], 'wt', stock.cart_wt, stock.cart_typed);
+    const there = quotable(stock, stock.cart_wt);
+    const { pcs = stock.cart_pcs } = following(there, 'wt', stock.cart_wt, stock.cart_typed);
     stock.cart_pcs = pcs;
     this.edit();
   }
