@@ -80,3 +80,38 @@ it('who presses the next key after a pause types on', async () => {
   expect(told).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });
+
+/** What the browser tells of a field as another window comes to the front, and as that goes. */
+const lookAway = () => at('#first').dispatchEvent(new FocusEvent('blur'));
+const lookBack = (): void => {
+  window.dispatchEvent(new FocusEvent('focus'));
+  document.activeElement?.dispatchEvent(new FocusEvent('focus'));
+};
+
+it('who looks into another window is still in the field', () => {
+  const heard: string[] = [];
+  for (const type of ['blur', 'focus']) {
+    at('#first').addEventListener(type, () => heard.push(type));
+  }
+  lookAway();
+  lookBack();
+  expect(heard).toEqual([]);
+  at('#first').blur();
+  at('#first').focus();
+  expect(heard).toEqual(['blur', 'focus']);
+});
+
+it('a field that has lost the focus behind another window hears of it afterwards', () => {
+  const told = vi.fn();
+  at('#first').addEventListener('blur', told);
+  lookAway();
+  // A window that is not in front tells nothing.
+  const swallow = (event: Event) => {
+    event.stopImmediatePropagation();
+  };
+  window.addEventListener('blur', swallow, { capture: true, once: true });
+  at('#first').blur();
+  expect(told).not.toHaveBeenCalled();
+  lookBack();
+  expect(told).toHaveBeenCalledOnce();
+});

@@ -86,3 +86,33 @@ const hearNext = ({ target, relatedTarget }: FocusEvent) => {
   }
 };
 document.addEventListener('blur', hearNext, true);
+
+/**
+ * The field that the user is in while another window is in front, perhaps to copy an amount there.
+ * They haven't left it: nobody hears of that, nor of their coming back.
+ */
+let kept: Element | undefined;
+
+const keep = (event: FocusEvent) => {
+  const isKept = event.target === document.activeElement && isInField(event.target);
+  kept = isKept ? (event.target as Element) : undefined;
+  if (isKept) {
+    event.stopImmediatePropagation();
+  }
+};
+document.addEventListener('blur', keep, true);
+
+const comeBack = (event: FocusEvent) => {
+  if (event.target === kept) {
+    event.stopImmediatePropagation();
+  }
+  kept = undefined;
+};
+document.addEventListener('focus', comeBack, true);
+
+// The window hears of it first. What took the focus meanwhile did so without a word to the field.
+window.addEventListener('focus', () => {
+  if (kept !== document.activeElement) {
+    kept?.dispatchEvent(new FocusEvent('blur'));
+  }
+});

@@ -107,8 +107,7 @@ export class FigureText {
 /** Takes off what leads on to no digit: "12." is 12, and "." nothing. */
 function finish(input: HTMLInputElement): void {
   const figure = input.value.replace(/[-.]+$/, '');
-  // While another window is in front, the user is still in the field.
-  if (figure !== input.value && document.activeElement !== input) {
+  if (figure !== input.value) {
     input.value = figure;
     input.dispatchEvent(new InputEvent('input', { bubbles: true }));
   }

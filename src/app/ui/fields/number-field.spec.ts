@@ -141,6 +141,21 @@ it('offers what the page writes into a field that the next key has led to', asyn
   expect(selected()).toBe('');
 });
 
+it.each([
+  ['175550', '175550'],
+  ['', ''],
+])('an emptied field where %j stands after an alert offers %j', async (written, offered) => {
+  const { input, price, fixture } = await open('12.50');
+  input.focus();
+  put(input, '|', '');
+  input.blur();
+  price.price = written;
+  fixture.detectChanges();
+  await fixture.whenStable();
+  input.focus();
+  expect(selectedIn(input)).toBe(offered);
+});
+
 it('leaves what is put in without a key as it is, so that the next key adds to it', async () => {
   const { input } = await open('');
   for (const type of ['mousedown', 'click']) {

@@ -67,6 +67,8 @@ export class NumberField implements OnChanges, OnInit, Validator {
   private isOffered = false;
   private isTapped = false;
   private isZero = false;
+  /** What stood there when the user left. */
+  private leftText?: string;
 
   constructor() {
     new FigureText(this.element, () => {
@@ -106,6 +108,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
   }
 
   protected leave(): void {
+    this.leftText = this.input?.value;
     this.isOffered = false;
     this.isTapped = false; // No click has come from who marked text and let go beside the field.
     if (this.isTyped) {
@@ -116,10 +119,13 @@ export class NumberField implements OnChanges, OnInit, Validator {
 
   /**
    * Selects all after the keyboard's next key, as any other form does: what is typed then takes the
-   * place of what stands there. Not every phone sees to it.
+   * place of what stands there. Not every phone sees to it. An alert that closes gives the focus
+   * back: then only what the page has written meanwhile is offered.
    */
   protected arrive({ relatedTarget }: FocusEvent): void {
-    if (!this.isTapped && (relatedTarget as Element | null)?.matches('input, textarea')) {
+    const isNext = (relatedTarget as Element | null)?.matches('input, textarea');
+    const isWritten = this.leftText !== undefined && this.input?.value !== this.leftText;
+    if (!this.isTapped && (isNext || isWritten)) {
       this.offer();
     }
   }
