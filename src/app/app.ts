@@ -26,6 +26,7 @@ import { pages } from './pages';
   imports: [IonApp, IonNav, MenuPanel],
   host: {
     '(document:ionDismiss)': 'keepFocus($event)',
+    '(mousedown)': 'keepMenuIn($event)',
     '(window:resize)': 'keepFieldInSight()',
     '(window:storage)': 'followLogout($event)',
   },
@@ -59,6 +60,13 @@ export class MyApp {
     if (field instanceof HTMLElement && document.activeElement?.matches('input, textarea')) {
       field.inert = true;
       queueMicrotask(() => (field.inert = false));
+    }
+  }
+
+  /** Who marks a field's first letters with the mouse begins at the edge, but swipes for no menu. */
+  protected keepMenuIn(event: Event): void {
+    if ((event.target as Element).matches('input, textarea')) {
+      event.stopPropagation();
     }
   }
 
