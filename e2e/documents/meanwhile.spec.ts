@@ -231,4 +231,50 @@ test.describe('on a phone', () => {
     await expect(page.getByText('SUCCESS!')).toBeVisible();
     expect(newest(shop, 'jewellery', 'approval').lines).toMatchObject([{ price: 480 }]);
   });
+
+  test('who has left a slow save quotes for the next customer at once, and nothing twice', async ({
+    page,
+    running: { shop },
+  }) => {
+    const quoting = new Quoting(page, 'jewellery');
+    const piece = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+    const count = () => shop.documents.list('jewellery', 'quotation').length;
+    const before = count();
+    const quote = async (open: string, customer: string) => {
+      await quoting.button(open).click();
+      await quoting.chooseCustomer(customer);
+      await quoting.button('Items').click();
+      await quoting.pick(piece.number);
+      await quoting.button('Generate Quotation').click();
+      await quoting.answer('Do you want to save?', 'Ok');
+    };
+    let release = (): void => undefined;
+    const released = new Promise<void>(resolve => (release = resolve));
+    await quoting.home();
+    await page.route(/quotation\/add\.json$/, async route => {
+      const response = await route.fetch();
+      if (route.request().method() === 'POST' && count() === before + 1) {
+        await released;
+      }
+      await route.fulfill({ response });
+    });
+    await quote('CREATE QUOTATION', 'Priya Nair');
+    await expect.poll(count).toBe(before + 1);
+    await expect(page.locator('ion-loading')).toBeVisible();
+    await pressBack(page);
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await pressBack(page);
+    await expect(quoting.button('Items')).toBeVisible();
+    await pressBack(page);
+    await quoting.answer('CANCELLATION!', 'Yes');
+
+    await quote('CREATE QUOTATION', 'Arjun Mehta');
+    await quoting.answer('SUCCESS!', 'Ok');
+    await quote('Add', 'Priya Nair');
+    await expect(page.locator('ion-loading')).toBeVisible();
+    release();
+    await quoting.answer('SUCCESS!', 'Ok');
+    await quoting.answer('An earlier save of yours has ended meanwhile', 'Ok');
+    expect(count()).toBe(before + 2);
+  });
 });

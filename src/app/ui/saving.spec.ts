@@ -143,23 +143,31 @@ it.each<
 });
 
 /**
- * What the reading finds once the earlier save has ended, how often is posted, what is told, and
- * what is asked before the next try.
+ * What the earlier save is answered, what the reading then finds, how often is posted, what is told,
+ * and what is asked before the next try.
  */
-it.each<[string, { isNew?: true }, number, number, string[]]>([
-  ['an update', {}, 100, 1, []],
-  ['an update of what that has changed', {}, 150, 0, ['An earlier save', 'This has changed']],
-  ['a new one', { isNew: true }, 100, 1, []],
+it.each<[string, { isNew?: true }, string, number, number, string[]]>([
+  ['an update', {}, 'success', 100, 1, []],
+  [
+    'an update of what that has changed',
+    {},
+    'success',
+    150,
+    0,
+    ['An earlier save', 'This has changed'],
+  ],
+  ['a new one, if that is refused,', { isNew: true }, 'error', 150, 1, []],
   [
     'a new one that may be the same',
     { isNew: true },
-    150,
+    'success',
+    100,
     0,
     ['An earlier save', 'This may have be'],
   ],
 ])(
   '%s waits for a save of the same whose form was left',
-  async (_, options, price, posts, told) => {
+  async (_, options, response, price, posts, told) => {
     const { ask, navigation, failure } = await open();
     const server = new Subject<AnswerEnvelope>();
     const earlier = saving.run({ concerns: ['S-1', 'S-2'], post: () => server });
@@ -175,7 +183,7 @@ it.each<[string, { isNew?: true }, number, number, string[]]>([
     const later = saving.run({ original, concerns: ['S-2'], post, ...options });
     await new Promise(resolve => setTimeout(resolve));
     expect(read).not.toHaveBeenCalled();
-    server.next({ response: 'success' });
+    server.next({ response });
     await Promise.all([earlier, later]);
     expect(post).toHaveBeenCalledTimes(posts);
     if (posts === 0) {

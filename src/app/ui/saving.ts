@@ -153,7 +153,12 @@ export class Saving {
     const isRepeated = this.isInDoubt || this.running.isAny(concerns);
     const reading =
       original && (isRepeated || !isNew)
-        ? defer(() => this.running.ended(concerns)).pipe(switchMap(() => original.hasChanged()))
+        ? defer(() => this.running.ended(concerns)).pipe(
+            // A new document may have got its number once the earlier one was there.
+            switchMap(isPerhapsDone =>
+              isNew && !this.isInDoubt ? of(isPerhapsDone) : original.hasChanged(),
+            ),
+          )
         : of(false);
     const request = reading.pipe(
       takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
@@ -166,7 +171,11 @@ export class Saving {
     const release = shield(this.page, () => {
       this.loader.showAgain();
     });
-    const { answer, failed } = await this.running.add(this.answers.load(request, 'list'), concerns);
+    const { answer, failed } = await this.running.add(
+      this.answers.load(request, 'list'),
+      concerns,
+      () => state.isPosted && ['success', ''].includes(state.said),
+    );
     this.isBehind = state.isOvertaken || state.said === 'error';
     release();
     if (this.destroyed.destroyed && !state.isPosted) {

@@ -1,5 +1,12 @@
 import { Injectable } from '@angular/core';
 
+interface RunningSave {
+  concerns: readonly string[];
+  ended: Promise<unknown>;
+  /** Whether the server has saved, or nobody knows. Asked once the save has ended. */
+  isPerhapsDone: () => boolean;
+}
+
 /**
  * The saves that are on their way, also those whose pages the user has left. What was read before
  * one has ended may lack it: whoever then saves something of the same waits, and looks again. Each
@@ -7,30 +14,35 @@ import { Injectable } from '@angular/core';
  */
 @Injectable({ providedIn: 'root' })
 export class RunningSaves {
-  private readonly running = new Map<Promise<unknown>, readonly string[]>();
+  private readonly running = new Set<RunningSave>();
 
   isAny(concerns: readonly string[]): boolean {
     return this.of(concerns).length > 0;
   }
 
   /** Counts a save in until it has ended, whatever becomes of it. */
-  async add<T>(save: Promise<T>, concerns: readonly string[]): Promise<T> {
-    this.running.set(save, concerns);
+  async add<T>(
+    ended: Promise<T>,
+    concerns: readonly string[],
+    isPerhapsDone = () => true,
+  ): Promise<T> {
+    const save = { concerns, ended, isPerhapsDone };
+    this.running.add(save);
     try {
-      return await save;
+      return await ended;
     } finally {
       this.running.delete(save);
     }
   }
 
-  /** Resolves once all of these have ended that run now. */
-  async ended(concerns: readonly string[]): Promise<void> {
-    await Promise.allSettled(this.of(concerns));
+  /** Resolves once all of these have ended that run now: whether one of them is perhaps done. */
+  async ended(concerns: readonly string[]): Promise<boolean> {
+    const saves = this.of(concerns);
+    await Promise.allSettled(saves.map(({ ended }) => ended));
+    return saves.some(save => save.isPerhapsDone());
   }
 
-  private of(concerns: readonly string[]): Promise<unknown>[] {
-    return [...this.running]
-      .filter(([, others]) => others.some(other => concerns.includes(other)))
-      .map(([save]) => save);
+  private of(concerns: readonly string[]): RunningSave[] {
+    return [...this.running].filter(save => save.concerns.some(one => concerns.includes(one)));
   }
 }
