@@ -146,19 +146,23 @@ it('says when there is no file to share, unless the server has said why', async 
   expect(toast).toHaveBeenCalledOnce();
 });
 
-it("another document is shared while the first one's file still comes", async () => {
+it('another document is shared or cancelled while the first one still waits for its answer', async () => {
   const names = ['Priya Nair', 'Neel Jewels'];
   kind.listed = answer =>
     names.flatMap((customer_name, at) =>
       KIND.listed(answer).map(row => ({ ...row, customer_name, invoice_no: `S-${at}` })),
     );
   const pdf = vi.fn(() => NEVER);
-  kind.pdf = pdf;
+  const request = vi.fn(() => NEVER);
+  kind = { ...kind, pdf, cancelling: { ...CANCELLING, request } };
   const list = await enter();
-  await list.tap('SHARE');
-  await list.tap('SHARE');
-  await list.tap('SHARE', 1);
+  for (const name of ['SHARE', 'CANCEL']) {
+    await list.tap(name);
+    await list.tap(name);
+    await list.tap(name, 1);
+  }
   expect(pdf.mock.calls).toMatchObject([[{ invoice_no: 'S-0' }], [{ invoice_no: 'S-1' }]]);
+  expect(request.mock.calls).toEqual([['S-0'], ['S-1']]);
 });
 
 it.each([

@@ -5,7 +5,7 @@ import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence, showLateSaves } from '../../core/pages/presence';
-import { singly, singlyEach } from '../../core/pages/singly';
+import { singlyEach } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
@@ -14,7 +14,7 @@ import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
 import { DayPipe, GroupedPipe, MoneyPipe } from '../../ui/pipes';
 import { DocumentSharing } from './document-sharing';
-import type { Cancelling, DocumentListKind, ListedDocument } from './list-kind';
+import type { DocumentListKind, ListedDocument } from './list-kind';
 import { ListedDocuments } from './listed-documents';
 
 /** What the template is made of. */
@@ -80,7 +80,12 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     }
   }
 
-  protected readonly cancelInvoce = singly(async (row: ListedDocument, cancelling: Cancelling) => {
+  /** Another document need not wait until the first one is cancelled. */
+  protected readonly cancelInvoce = singlyEach(async (row: ListedDocument) => {
+    const { cancelling } = this.kind;
+    if (!cancelling) {
+      return;
+    }
     const words = cancelling.question(row.invoice_no, this.texts);
     if (await this.dialogs.ask({ title: 'ALERT!', message: { words } })) {
       const { refusal } = this.documents;
