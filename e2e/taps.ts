@@ -74,3 +74,9 @@ export async function readCode(page: Page, code: string): Promise<void> {
   await scanner.getByLabel('Barcode').fill(code);
   await button(scanner, 'Ok').click();
 }
+
+/** Types a code as a hand scanner does: all of it at once, and Enter behind it. */
+export async function readByHand(page: Page, code: string): Promise<void> {
+  const keys = [...Array.from(code), 'Enter'];
+  await Promise.all(keys.map(key => page.keyboard.press(key)));
+}

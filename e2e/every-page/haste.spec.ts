@@ -10,7 +10,7 @@ import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
-import { addItem, answer, BUSINESSES, button, present } from '../taps';
+import { addItem, answer, BUSINESSES, button, present, readByHand } from '../taps';
 import { Visitor } from './pages/visitor';
 
 for (const [business, house] of BUSINESSES) {
@@ -162,6 +162,25 @@ test.describe('jewellery', () => {
       await page.keyboard.press('Enter');
     }
     await expect(selling.form.locator('line-card')).toHaveCount(4);
+  });
+
+  test('a hand scanner is heard after two taps on its button, and after one beside the field', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const read = async (from: number, to: number): Promise<void> => {
+      for (const { number } of pieces.slice(from, to)) {
+        await readByHand(page, number);
+      }
+      await expect(selling.form.locator('line-card')).toHaveCount(to);
+    };
+    await selling.closeScanner();
+    await doubleTap(selling.button('Scan'), 20);
+    await read(0, 3);
+    await expect(page.locator('scan-page input')).toBeFocused();
+    await page.locator('scan-page ion-title').click();
+    await read(3, 6);
   });
 
   test('two taps answer one question, and press nothing below it', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, heading, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { answer, button, present, readCode } from '../taps';
+import { answer, button, present, readByHand, readCode } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -113,6 +113,29 @@ test('a hand scanner reads on after one tap, also after a save', async ({
   await read(codes.slice(4));
   await expect(button(page, 'Save (2)')).toBeVisible();
   expect(run.checked.size).toBe(found + 4);
+});
+
+test('a hand scanner is heard after a tap on a piece, and from within the search', async ({
+  page,
+  running: { shop },
+}) => {
+  await openRun(page, 'Showroom count');
+  const run = present(shop.stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
+  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
+  const [first, second, third] = missing.slice(-3).map(({ barcode }) => barcode);
+  const search = shown(page).getByRole('searchbox');
+  await button(page, 'Scan').click();
+  await readByHand(page, present(first));
+  await expect(button(page, 'Save (1)')).toBeVisible();
+  await search.click();
+  await readByHand(page, present(second));
+  await expect(button(page, 'Save (2)')).toBeVisible();
+  await expect(search).toHaveValue(present(second));
+  await search.fill('');
+  await shown(page).getByRole('checkbox', { checked: false }).first().click();
+  await expect(button(page, 'Save (3)')).toBeVisible();
+  await readByHand(page, present(third));
+  await expect(button(page, 'Save (4)')).toBeVisible();
 });
 
 test('a run is finished among the names, and only that one goes', async ({ page }) => {

@@ -12,7 +12,7 @@ let waiting: (() => void)[] = [];
 
 const FIELD = 'ion-input, ion-textarea, input:not([type=checkbox], [type=radio])';
 
-const isInField = (target: EventTarget | null): boolean =>
+export const isInField = (target: EventTarget | null): boolean =>
   target instanceof Element && target.closest(FIELD) !== null;
 
 /** The Enter that takes a composed word has another code. */

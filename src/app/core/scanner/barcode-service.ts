@@ -15,7 +15,8 @@ export interface ScanResult {
 export class BarcodeService {
   private readonly navigation = inject(Navigation);
   private readonly texts = inject(Texts);
-  private isOpen = false;
+  /** Whether a scanner is open, or about to be. */
+  isOpen = false;
 
   /** Resolves without a result when the user cancels, the scanner fails, or one is open already. */
   async openBarcodeScanner(): Promise<ScanResult | undefined> {

@@ -1,4 +1,6 @@
 import { Injectable } from '@angular/core';
+import { isInField } from '../messages/typing';
+import { CodeInField } from './code-in-field';
 
 /**
  * What a hand scanner types while the app still deals with the code before: the user reads one piece
@@ -8,6 +10,8 @@ import { Injectable } from '@angular/core';
 export class ReadAhead {
   private typed = '';
   private heard?: () => void;
+  private listening?: object;
+  private readonly inField = new CodeInField();
 
   /** Whether a whole code is waiting. */
   get hasCode(): boolean {
@@ -15,16 +19,20 @@ export class ReadAhead {
   }
 
   /**
-   * Listens until the returned function is called. What nobody has taken by then is dropped. `heard`
-   * tells of every whole code.
+   * Listens until the returned function is called, or for somebody else. What nobody has taken by then
+   * is dropped. `heard` tells of every whole code, also of one that went into a field.
    */
   listen(heard?: () => void): () => void {
+    const listening = {};
+    this.listening = listening;
     this.typed = '';
     this.heard = heard;
     document.addEventListener('keydown', this.hear, true);
     return () => {
-      document.removeEventListener('keydown', this.hear, true);
-      this.typed = '';
+      if (this.listening === listening) {
+        document.removeEventListener('keydown', this.hear, true);
+        this.typed = '';
+      }
     };
   }
 
@@ -44,10 +52,15 @@ export class ReadAhead {
   }
 
   private readonly hear = (event: KeyboardEvent): void => {
-    const { key, target, ctrlKey, metaKey } = event;
-    const isInField = target instanceof Element && target.matches('input, textarea');
+    const { key, ctrlKey, metaKey } = event;
+    // A key goes where the focus is by now: the scanner's dialog may have taken it.
+    const field = document.activeElement;
+    if (isInField(field)) {
+      this.hearInField(field, event);
+      return;
+    }
     const isOfCode = key === 'Enter' || key === ' ' ? this.typed !== '' : key.length === 1;
-    if (isOfCode && !isInField && !ctrlKey && !metaKey) {
+    if (isOfCode && !ctrlKey && !metaKey) {
       this.typed += key === 'Enter' ? '\n' : key;
       event.preventDefault(); // Enter would press the button that has the focus.
       if (key === 'Enter') {
@@ -55,4 +68,15 @@ export class ReadAhead {
       }
     }
   };
+
+  /** The user reads on while a price or a search still has the focus. The dialog sees to its own field. */
+  private hearInField(field: Element | null, event: KeyboardEvent): void {
+    if (this.heard && field instanceof HTMLInputElement && !field.closest('scan-page')) {
+      const code = this.inField.hear(field, event);
+      if (code) {
+        this.typed = `${code}\n`;
+        this.heard();
+      }
+    }
+  }
 }

@@ -41,8 +41,14 @@ export class ScanLoop {
 
   /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
   private missed: string[] = [];
+  private newest?: object;
 
+  /** A tap while the last code is still dealt with begins anew; the second one of two does nothing. */
   async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+    if (this.barcodes.isOpen) {
+      return;
+    }
+    this.newest = target;
     const stop = this.ahead.listen();
     this.missed = [];
     try {
@@ -62,7 +68,7 @@ export class ScanLoop {
       } else {
         goesOn = scan !== undefined && (await this.takeIn(target, scan.text));
       }
-      goesOn &&= !target.isLeft();
+      goesOn &&= !target.isLeft() && this.newest === target;
     }
   }
 
