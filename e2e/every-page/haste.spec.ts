@@ -242,6 +242,25 @@ test.describe('jewellery', () => {
   });
 });
 
+test.describe('on a poor line', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('two taps on "Retry" open no document of those that come in its place', async ({ page }) => {
+    await openList(page, 'jewellery', 'Invoice List');
+    await page.route(/\.json\?.*page=2/, route => route.abort(), { times: 1 });
+    const retry = button(page, 'Retry');
+    await page.mouse.move(195, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 2500);
+      await expect(retry).toBeInViewport({ ratio: 1, timeout: 100 });
+    }).toPass();
+    await doubleTap(retry);
+    await expect(retry).toHaveCount(0);
+    await page.waitForTimeout(300); // A document would take so long to open.
+    await expect(page.locator('invoice-detail')).toHaveCount(0);
+  });
+});
+
 test.describe('on a phone', () => {
   onPhone();
   test.use({ storedSession: 'jewellery' });

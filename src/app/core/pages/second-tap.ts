@@ -1,3 +1,5 @@
+import { painted } from './pauses';
+
 const MOMENT = 400;
 /** Half the width of a fingertip, in pixels. */
 const FINGER = 24;
@@ -13,7 +15,8 @@ export function dropSecondTaps(): void {
     const button = target instanceof Element && target.closest('button, ion-button');
     if (button && detail > 0) {
       const text = button.textContent;
-      requestAnimationFrame(() => {
+      // What a tap changes is drawn with the next frame, and isn't there as that begins.
+      void painted().then(() => {
         const isOther = !button.isConnected || button.textContent !== text;
         if (isOther || button.matches('.alert-button')) {
           cover(clientX, clientY);
