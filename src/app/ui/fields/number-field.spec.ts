@@ -189,3 +189,21 @@ it.each([
   }
   expect(selectedIn(input)).toBe(selected);
 });
+
+it('offers the figure that the page has put into an emptied field to one tap, not to a second', async () => {
+  const { input, price, fixture } = await open('12.50');
+  const tap = (): string => {
+    input.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+    input.focus();
+    input.setSelectionRange(3, 3);
+    input.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    return selectedIn(input);
+  };
+  expect(tap()).toBe('');
+  put(input, '|', '');
+  input.blur();
+  price.price = '175550';
+  fixture.detectChanges();
+  await fixture.whenStable();
+  expect([tap(), tap()]).toEqual(['175550', '']);
+});

@@ -66,7 +66,8 @@ export class NumberField implements OnChanges, OnInit, Validator {
   /** All of the text is selected, and the user has seen to nothing else since. */
   private isOffered = false;
   private isTapped = false;
-  private isZero = false;
+  /** What is typed after the tap takes the place of what stands there. */
+  private isReplaced = false;
   /** What stood there when the user left. */
   private leftText?: string;
 
@@ -135,12 +136,16 @@ export class NumberField implements OnChanges, OnInit, Validator {
     this.isOffered = false;
     const value = this.input?.value ?? '';
     // A typed "0.0" may become 0.05.
-    this.isZero = Number(value) === 0 && !(this.isTyped && value.includes('.'));
+    const isZero = Number(value) === 0 && !(this.isTyped && value.includes('.'));
+    this.isReplaced = isZero || (this.leftText === '' && !this.input?.matches(':focus'));
   }
 
-  /** Selects a 0, so that typing replaces it, also where the page has just put the figure there. */
+  /**
+   * Selects a 0, so that typing replaces it, also where the page has just put the figure there. The
+   * same goes for a field that was left empty: who emptied it comes back to type another figure.
+   */
   protected tap(): void {
-    if (this.isTapped && this.isZero) {
+    if (this.isTapped && this.isReplaced) {
       this.offer();
     }
     this.isTapped = false;
