@@ -101,8 +101,7 @@ test('a hand scanner reads on after one tap, also after a save', async ({
   const found = run.checked.size;
   const read = async (some: string[]): Promise<void> => {
     for (const code of some) {
-      await page.keyboard.type(code);
-      await page.keyboard.press('Enter');
+      await readByHand(page, code);
     }
   };
   await button(page, 'Scan').click();

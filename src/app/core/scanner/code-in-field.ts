@@ -2,7 +2,7 @@ import { isEnter } from '../messages/typing';
 
 /** A hand scanner needs fewer milliseconds for a key, as no person does for so many in a row. */
 const QUICKEST_KEY = 30;
-const SHORTEST_CODE = 5;
+const SHORTEST_CODE = 3;
 /** After such a pause another text begins. */
 const PAUSE = 150;
 

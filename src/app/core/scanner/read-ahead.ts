@@ -2,6 +2,9 @@ import { Injectable } from '@angular/core';
 import { isInField } from '../messages/typing';
 import { CodeInField } from './code-in-field';
 
+/** A hand scanner never pauses for so many milliseconds within a code, as a person does. */
+const PAUSE = 100;
+
 /**
  * What a hand scanner types while the app still deals with the code before: the user reads one piece
  * after the other, and the field for codes isn't there yet.
@@ -10,6 +13,7 @@ import { CodeInField } from './code-in-field';
 export class ReadAhead {
   private typed = '';
   private heard?: () => void;
+  private lastKeyAt = 0;
   private listening?: object;
   private readonly inField = new CodeInField();
 
@@ -59,6 +63,9 @@ export class ReadAhead {
       this.hearInField(field, event);
       return;
     }
+    if (this.heard) {
+      this.dropSlow(event);
+    }
     const isOfCode = key === 'Enter' || key === ' ' ? this.typed !== '' : key.length === 1;
     if (isOfCode && !ctrlKey && !metaKey) {
       this.typed += key === 'Enter' ? '\n' : key;
@@ -68,6 +75,16 @@ export class ReadAhead {
       }
     }
   };
+
+  /** Who types a word beside the search reads no code with it, nor spoils the next one. */
+  private dropSlow({ key, timeStamp }: KeyboardEvent): void {
+    const begun = this.typed.lastIndexOf('\n') + 1;
+    const isSlow = timeStamp - this.lastKeyAt > PAUSE;
+    if (isSlow || (key === 'Enter' && this.typed.length - begun < 2)) {
+      this.typed = this.typed.slice(0, begun);
+    }
+    this.lastKeyAt = timeStamp;
+  }
 
   /** The user reads on while a price or a search still has the focus. The dialog sees to its own field. */
   private hearInField(field: Element | null, event: KeyboardEvent): void {

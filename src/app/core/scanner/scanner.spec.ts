@@ -65,6 +65,51 @@ it('takes the codes that a hand scanner has read before the dialog is there, one
   expect(press('J')).toEqual([true]);
 });
 
+/** Types with a pause of so many milliseconds before each key. */
+function type(place: HTMLElement, keys: string[], pause: number): void {
+  for (const key of keys) {
+    const event = new KeyboardEvent('keydown', { key, bubbles: true });
+    Object.defineProperties(event, {
+      keyCode: { value: key === 'Enter' ? 13 : 0 },
+      timeStamp: { value: (now += pause) },
+    });
+    place.dispatchEvent(event);
+    if (place instanceof HTMLInputElement && key.length === 1) {
+      place.value += key;
+    }
+  }
+}
+let now = 1000;
+
+it('tells a short code from a price that a person types', () => {
+  const ahead = TestBed.inject(ReadAhead);
+  const stop = ahead.listen(() => undefined);
+  const field = document.body.appendChild(document.createElement('input'));
+  field.value = '500';
+  field.focus();
+  now += 1000;
+  type(field, ['J', '9', '9', 'Enter'], 10);
+  expect([field.value, ahead.take()]).toEqual(['500', 'J99\n']);
+  field.focus();
+  now += 1000;
+  type(field, ['1', '2', '5', '0', 'Enter'], 80);
+  expect([field.value, ahead.take()]).toEqual(['5001250', '']);
+  field.remove();
+  stop();
+});
+
+it('takes no word for a code that a person types beside the search', () => {
+  const heard = vi.fn();
+  const ahead = TestBed.inject(ReadAhead);
+  const stop = ahead.listen(heard);
+  type(document.body, ['r', 'i', 'n', 'g', 'Enter', 'x'], 150);
+  expect(heard).not.toHaveBeenCalled();
+  now += 1000;
+  type(document.body, ['J', '9', '9', 'Enter'], 10);
+  expect(ahead.take()).toBe('J99\n');
+  stop();
+});
+
 it('goes on without a result when the dialog is cancelled', async () => {
   const result = scanner.openBarcodeScanner();
   (await find<HTMLElement>('ion-footer ion-button')).click();
