@@ -7,11 +7,13 @@ import { providers } from '../../providers';
 import { NumberField } from './number-field';
 
 @Component({
-  template: `<ion-input [(ngModel)]="price" number="decimal" />`,
+  template: `<ion-input [(ngModel)]="price" (entered)="price ||= usual" number="decimal" />`,
   imports: [FormsModule, IonInput, NumberField],
 })
 class Price {
   price = '';
+  /** Takes the place of an emptied price. */
+  usual = '';
   @ViewChild(NgModel) readonly model!: NgModel;
   @ViewChild(NumberField) readonly field!: NumberField;
 }
@@ -154,6 +156,16 @@ it.each([
   await fixture.whenStable();
   input.focus();
   expect(selectedIn(input)).toBe(offered);
+});
+
+it('shows what takes the place of a deleted figure at once', async () => {
+  const { input, price } = await open('1450');
+  price.usual = '1450';
+  input.focus();
+  input.value = '';
+  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  input.blur();
+  await expect.poll(() => input.value).toBe('1450');
 });
 
 it('leaves what is put in without a key as it is, so that the next key adds to it', async () => {

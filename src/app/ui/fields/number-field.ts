@@ -12,6 +12,7 @@ import {
 import {
   NG_VALIDATORS,
   NgControl,
+  NgModel,
   Validators,
   type AbstractControl,
   type ValidationErrors,
@@ -19,6 +20,7 @@ import {
 } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { Dialogs } from '../../core/messages/dialogs';
+import { painted } from '../../core/pages/pauses';
 import { Texts, type TextKey } from '../../core/texts';
 import { integerPattern, numericPattern } from '../../core/values/patterns';
 import { FigureText } from './figure-text';
@@ -115,6 +117,21 @@ export class NumberField implements OnChanges, OnInit, Validator {
     if (this.isTyped) {
       this.isTyped = false;
       this.entered.emit();
+      void this.showWritten();
+    }
+  }
+
+  /**
+   * A figure that was deleted and is computed anew within one frame, as on a slow phone, looks to the
+   * framework like one that never changed, and the field would stay empty.
+   */
+  private async showWritten(): Promise<void> {
+    await painted();
+    const bound = this.injector.get(NgModel, null);
+    const written: unknown = bound?.model;
+    if (bound && !this.isTyped && bound.viewModel !== written) {
+      bound.viewModel = written;
+      bound.control.setValue(written, { emitViewToModelChange: false });
     }
   }
 
