@@ -84,6 +84,7 @@ async function enter() {
     search: all<HTMLInputElement>('input')[0] ?? expect.fail(),
     text: () => element.textContent,
     filter: () => click(all('[src*="filter"]')[0]),
+    retry: () => click(all('load-panel ion-button')[0]),
     tap: (name: string, place = 0) =>
       click(all('button').filter(({ textContent }) => textContent.trim().startsWith(name))[place]),
   };
@@ -177,6 +178,22 @@ it.each([
   await list.open();
   expect(asked.at(-1)).toMatchObject(kept);
   expect(list.search.value).toBe(kept.general_search);
+});
+
+it('asks again for a search and a filter that got no answer', async () => {
+  let isAnswered = true;
+  const ask: typeof KIND.ask = (page, filter) =>
+    isAnswered ? KIND.ask(page, filter) : of({ response: 'internet' });
+  kind = { ...KIND, entryClears: ['search', 'filter'], ask };
+  const list = await enter();
+  closesWith({ filter: { customer_id: '3', date_from: '', date_to: '' } });
+  await list.filter();
+  isAnswered = false;
+  await list.type('priya');
+  isAnswered = true;
+  await list.retry();
+  expect(asked.at(-1)).toMatchObject({ general_search: 'priya', customer_id: '3' });
+  expect(list.search.value).toBe('priya');
 });
 
 it('hands its filter page the days under the keys that it reads', async () => {

@@ -78,7 +78,7 @@ export interface DocumentListKind<A extends PagedAnswer> {
   filter: PageRef<CustomerDateFilterPage>;
   /** The filter for a filter page that has other keys. */
   filterObject?: (filter: DocumentListFilter) => object;
-  /** What is forgotten whenever the page comes to the front, and on "Retry". */
+  /** What is forgotten whenever the page comes to the front. */
   entryClears: readonly ('search' | 'filter')[];
   /** Another choice of customers and days empties the search text. */
   filterEndsSearch?: boolean;

@@ -38,6 +38,11 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
     this.generalSearch();
   };
 
+  /** A search or filter that got no answer is asked for again as it is. */
+  readonly retry = (): void => {
+    this.generalSearch();
+  };
+
   /** Marks a document as cancelled, also where its row has been loaded anew since. */
   cancel(invoiceNo: string): void {
     this.canceled.add(invoiceNo);
