@@ -300,6 +300,21 @@ it.each<[string, Partial<Save>, string]>([
   },
 );
 
+it('asks who leaves the form to look only once', async () => {
+  const { navigation, failure } = await open();
+  vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
+  const late = vi.fn();
+  TestBed.inject(AppEvents).on('savedLate').subscribe(late);
+  const original = new Original<Stored>({ read: () => stored(150), part: ({ price }) => price });
+  original.see({ price: 100 });
+  const save = { original, isNew: true, post: () => TIME_OUT };
+  await saving.run(save);
+  await saving.run(save);
+  await navigation.pop();
+  await expect.poll(() => late.mock.calls).toHaveLength(1);
+  expect(failure.mock.calls).toEqual([[expect.stringContaining('Please look')]]);
+});
+
 it('posts nothing for who leaves the form before it is read again, and says so', async () => {
   const { navigation } = await open();
   const toast = vi

@@ -183,6 +183,7 @@ export class Saving {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
     } else if (state.isOvertaken) {
       this.doubt = this.isInDoubt || isNew ? MAYBE_SAVED : OVERWRITE;
+      this.leftInDoubt = save.leftInDoubt; // To look is asked here, not once more on leaving.
       await this.dialogs.failure(
         this.isInDoubt ? SAVED_OR_CHANGED : isRepeated ? SAVED_EARLIER : OVERTAKEN,
       );
