@@ -16,7 +16,9 @@ globalThis.IntersectionObserver = class {
   readonly takeRecords = () => [];
 };
 
-// Spec files share one page: what an earlier test left open must not answer for the next.
+// Spec files share one page: what an earlier test left open must not answer for the next, and nobody
+// types there any more.
 beforeEach(() => {
   document.body.replaceChildren();
+  document.body.click();
 });
