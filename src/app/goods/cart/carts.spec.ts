@@ -30,8 +30,8 @@ it('keeps jewellery, newest first, and changes the entry that is meant', () => {
   expect(jewellery.holds(1002)).toBe(true);
 
   const dearer = { ...chain, check: true };
-  jewellery.replace(0, dearer);
-  jewellery.replace(2, ring);
+  jewellery.replace(dearer);
+  jewellery.replace({ JewelleryStock: { id: 9 } } as JewelleryRecord);
   jewellery.remove(9);
   expect(jewellery.items).toEqual([dearer, ring]);
   jewellery.remove('2');
@@ -57,8 +57,7 @@ it('knows gems by their ids and keeps what the cart page sets', () => {
   expect(gems.holds('57')).toBe(true);
 
   const set = { ...ruby, GemsStock: { ...ruby.GemsStock, cart_wt: 1.5, cart_pcs: '4' } };
-  gems.replace(1, set);
-  gems.replace(5, ruby);
+  gems.replace(set);
   expect(gems.items).toEqual([opal, set]);
 
   gems.remove(58);

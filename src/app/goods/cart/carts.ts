@@ -39,12 +39,10 @@ export class ItemCart<R> extends StoredList<R> {
     }
   }
 
-  /** Puts the record at this place; an index outside the cart changes nothing. */
-  replace(index: number, record: R): void {
-    const items = this.items;
-    if (index in items) {
-      this.items = items.with(index, record);
-    }
+  /** Stores what was changed of a record, unless it has left the cart meanwhile. */
+  replace(record: R): void {
+    const id = this.idOf(record);
+    this.items = this.items.map(item => (sameKey(this.idOf(item), id) ? record : item));
   }
 }
 

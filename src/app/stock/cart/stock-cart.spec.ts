@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GemsRecord } from '../../api/gems/records';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { SilverRecord } from '../../api/silver/records';
+import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -55,8 +56,8 @@ afterEach(() => {
 });
 
 async function enter(page: PageRef) {
-  const { all, press } = await openPage(await page());
-  return { all, tap: press, total: () => all('.sum b')[0]?.textContent };
+  const { all, press, settle } = await openPage(await page());
+  return { all, settle, tap: press, total: () => all('.sum b')[0]?.textContent };
 }
 
 it.each([
@@ -125,6 +126,24 @@ it.each([
   expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe('');
   pieces.dispatchEvent(new Event('ionBlur'));
   expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe(expected);
+});
+
+it('what a late save has taken out goes, and a typed price belongs to its own piece', async () => {
+  [1, 2, 3].forEach(id => {
+    carts.jewellery.add(piece(id, 1, 100 * id));
+  });
+  const { all, settle, total } = await enter(pages.ActiveStockCartPage);
+  carts.jewellery.remove(3);
+  TestBed.inject(AppEvents).publish('savedLate', undefined);
+  await settle();
+  expect(total()).toContain('300');
+  const [price] = all('ion-input') as [HTMLIonInputElement];
+  price.value = '4321';
+  price.dispatchEvent(new Event('ionInput'));
+  expect(carts.jewellery.items.map(({ JewelleryStock: stock }) => stock.selling_price)).toEqual([
+    '4321',
+    100,
+  ]);
 });
 
 it('the entry that is meant is deleted', async () => {

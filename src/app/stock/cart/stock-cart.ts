@@ -6,6 +6,7 @@ import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
+import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import type { TextKey } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
@@ -70,6 +71,13 @@ export abstract class StockCartPage<R> {
   /** The entries, in the order in which they are stored. */
   protected itemList: R[] = [];
 
+  constructor() {
+    // A document whose form was left has taken its items out of the cart.
+    showLateSaves(() => {
+      this.itemList = this.itemList.filter(entry => this.cart.holds(this.cart.keyOf(entry)));
+    });
+  }
+
   /** Reads the cart anew: entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
     const { complete = (entry: R) => entry } = this.cartKind;
@@ -84,7 +92,7 @@ export abstract class StockCartPage<R> {
   /** Stores an entry after every change in its fields. */
   protected store(entry: R): void {
     const { complete = () => entry } = this.cartKind;
-    this.cart.replace(this.itemList.indexOf(entry), complete(entry));
+    this.cart.replace(complete(entry));
   }
 
   protected async deleteItem(entry: R): Promise<void> {
