@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { Shop } from '../../shop/model/shop';
 import { expect, heading, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
 import { answer, button, present, readByHand, readCode } from '../taps';
@@ -17,6 +18,13 @@ async function openRun(page: Page, name: string): Promise<void> {
   await button(page, 'View Stock').click(); // The picker still fades.
   await expect(shown(page).getByRole('checkbox').first()).toBeVisible();
   await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+/** The run that is under way, and the codes of some pieces that are still to be found. */
+function toFind({ stockChecks }: Shop, count: number) {
+  const run = present(stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
+  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
+  return { run, codes: missing.slice(-count).map(({ barcode }) => barcode) };
 }
 
 test('a run from its name to its end', async ({ page, running }) => {
@@ -95,9 +103,7 @@ test('a hand scanner reads on after one tap, also after a save', async ({
   running: { shop },
 }) => {
   await openRun(page, 'Showroom count');
-  const run = present(shop.stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
-  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
-  const codes = missing.slice(-6).map(({ barcode }) => barcode);
+  const { run, codes } = toFind(shop, 6);
   const found = run.checked.size;
   const read = async (some: string[]): Promise<void> => {
     for (const code of some) {
@@ -119,9 +125,7 @@ test('a hand scanner is heard after a tap on a piece, and from within the search
   running: { shop },
 }) => {
   await openRun(page, 'Showroom count');
-  const run = present(shop.stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
-  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
-  const [first, second, third] = missing.slice(-3).map(({ barcode }) => barcode);
+  const [first, second, third] = toFind(shop, 3).codes;
   const search = shown(page).getByRole('searchbox');
   await button(page, 'Scan').click();
   await readByHand(page, present(first));

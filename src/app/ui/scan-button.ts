@@ -22,7 +22,6 @@ export class ScanButton implements OnDestroy {
 
   @Output() readonly scanned = new EventEmitter<string>();
 
-  private isOpen = false;
   private stopListening?: () => void;
 
   ngOnDestroy(): void {
@@ -33,9 +32,7 @@ export class ScanButton implements OnDestroy {
     this.stopListening ??= this.ahead.listen(() => {
       this.handOver();
     });
-    this.isOpen = true;
     const code = await this.barcodes.openBarcodeScanner();
-    this.isOpen = false;
     if (code) {
       this.scanned.emit(code.text);
     }
@@ -44,7 +41,7 @@ export class ScanButton implements OnDestroy {
 
   /** What is read while the scanner is open is for the scanner, and a page above this one has its own. */
   private handOver(): void {
-    while (!this.isOpen && this.ahead.hasCode) {
+    while (!this.barcodes.isOpen && this.ahead.hasCode) {
       const code = this.ahead.take().trim();
       if (!this.element.closest('.ion-page-hidden')) {
         this.scanned.emit(code);
