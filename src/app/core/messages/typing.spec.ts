@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { typingEnds } from './typing';
+import { typingEnded, typingEnds } from './typing';
 
 const at = (selector: string) => document.querySelector<HTMLElement>(selector) ?? expect.fail();
 const tap = (selector: string) => () => {
@@ -9,11 +9,11 @@ const tap = (selector: string) => () => {
 const press = (keyCode: number) => () =>
   at('#first').dispatchEvent(Object.assign(new Event('keydown', { bubbles: true }), { keyCode }));
 
-const isOver = (): Promise<boolean> =>
-  Promise.race([
-    typingEnds().then(() => true),
-    new Promise<boolean>(resolve => setTimeout(resolve, 0, false)),
-  ]);
+const isOver = (): boolean => {
+  const told = vi.fn();
+  typingEnded.subscribe(told);
+  return told.mock.calls.length > 0;
+};
 
 beforeEach(() => {
   document.body.innerHTML = `
@@ -44,12 +44,12 @@ it.each<[string, boolean, () => unknown]>([
     },
   ],
   ["the phone's back button", true, () => document.dispatchEvent(new Event('backbutton'))],
-])('%s ends the typing: %s', async (_, expected, act) => {
-  expect(await isOver()).toBe(true);
+])('%s ends the typing: %s', (_, expected, act) => {
+  expect(isOver()).toBe(true);
   at('#first').dispatchEvent(new InputEvent('input', { bubbles: true }));
-  expect(await isOver()).toBe(false);
+  expect(isOver()).toBe(false);
   act();
-  expect(await isOver()).toBe(expected);
+  expect(isOver()).toBe(expected);
 });
 
 it('who waits for what comes of the last key has ended the typing', async () => {

@@ -107,8 +107,9 @@ it('tells of a save that got no answer, and can save again', async () => {
   });
   save();
   await vi.waitFor(() => {
-    expect(post).toHaveBeenCalledTimes(2);
+    expect(alert).toHaveBeenCalledTimes(2);
   });
+  expect(post).toHaveBeenCalledTimes(2);
   expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
   expect(toast).not.toHaveBeenCalled();
 });
