@@ -199,6 +199,8 @@ export class Saving {
       if (this.destroyed.destroyed) {
         void this.leave(); // The answer was lost only now.
       }
+    } else if (this.isBehind && this.destroyed.destroyed) {
+      this.events.publish('savedLate', undefined); // It was refused only now.
     }
     return answer;
   }

@@ -1,5 +1,13 @@
-import { Directive, inject, Input, ViewChildren, type OnInit, type QueryList } from '@angular/core';
-import type { Observable } from 'rxjs';
+import {
+  DestroyRef,
+  Directive,
+  inject,
+  Input,
+  ViewChildren,
+  type OnInit,
+  type QueryList,
+} from '@angular/core';
+import { finalize, tap, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
@@ -38,6 +46,7 @@ export abstract class DocumentForm<
   S extends StoredDocument<L> = StoredDocument<L>,
 > implements OnInit {
   protected readonly answers = inject(Answers);
+  private readonly destroyed = inject(DestroyRef);
   protected readonly refusals = inject(Refusals);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
@@ -93,6 +102,8 @@ export abstract class DocumentForm<
   protected started?(answer: A): void;
   /** What to do when a new document got no answer. */
   protected notStarted?(): unknown;
+  /** Called as soon as the server has saved, also when the user has left meanwhile. */
+  protected saved?(): void;
   /** What `furtherFields` lack, for the user. */
   protected furtherRefusal?(): TextKey | undefined;
 
@@ -219,8 +230,8 @@ export abstract class DocumentForm<
       original: this.beginning.original,
       isNew: !this.isEdit,
       concerns: this.concerns,
-      post: () => this.post(),
-      saved: this.saved.bind(this),
+      post: () => (this.isFromCart ? this.takingFromCart(this.post()) : this.post()),
+      saved: () => this.saved?.(),
       leftInDoubt: () =>
         this.isFromCart && this.goods.cartLines().length > 0 ? STILL_IN_CART : undefined,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
@@ -236,9 +247,26 @@ export abstract class DocumentForm<
         );
   }
 
-  protected saved(): void {
-    if (this.isFromCart) {
-      this.goods.takeOutOfCart(this.lines.receptItemsList);
-    }
+  /**
+   * What is saved leaves the cart: at once when the user leaves the form during the save, since the
+   * cart is the next customer's from then on. What wasn't saved comes back.
+   */
+  private takingFromCart(saving: Observable<AnswerEnvelope>): Observable<AnswerEnvelope> {
+    const user = this.session.getUserAuthToken();
+    let isSaved = false;
+    let putBack: (() => void) | undefined;
+    const takeOut = () => (putBack ??= this.goods.takeOutOfCart(this.lines.receptItemsList));
+    const stays = this.destroyed.onDestroy(takeOut);
+    return saving.pipe(
+      tap(({ response }) => (isSaved = response === 'success')),
+      finalize(() => {
+        stays();
+        if (isSaved) {
+          takeOut();
+        } else if (user === this.session.getUserAuthToken()) {
+          putBack?.();
+        }
+      }),
+    );
   }
 }

@@ -26,11 +26,7 @@ export function gemsGoods<
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
     cartLines: () => cart.items.map(fromCart).reverse(),
-    takeOutOfCart: (lines: readonly L[]) => {
-      for (const { GemsStock } of lines) {
-        cart.remove(GemsStock.id);
-      }
-    },
+    takeOutOfCart: (lines: readonly L[]) => cart.takeOut(lines.map(line => line.GemsStock.id)),
   };
 }
 

@@ -41,6 +41,6 @@ export interface FormGoods<L, R> {
   scanRemovesLocked?: boolean;
   /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];
-  /** A saved document takes its own items out of the cart, and leaves the others there. */
-  takeOutOfCart: (lines: readonly L[]) => void;
+  /** Takes the items of these lines out of the cart, and leaves the others. Returns what undoes it. */
+  takeOutOfCart: (lines: readonly L[]) => () => void;
 }

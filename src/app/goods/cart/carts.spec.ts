@@ -42,6 +42,18 @@ it('keeps jewellery, newest first, and changes the entry that is meant', () => {
   expect(localStorage.getItem('cartItems_JS')).toBe('[]');
 });
 
+it('brings back what was taken out, unless it has been added again', () => {
+  const { gems } = carts;
+  gems.add(ruby);
+  gems.add(opal);
+  const putBack = gems.takeOut(['57', 58, 59]);
+  expect(gems.items).toEqual([]);
+  const wanted = { ...ruby, GemsStock: { ...ruby.GemsStock, cart_wt: 1.5 } };
+  gems.add(wanted);
+  putBack();
+  expect(gems.items).toEqual([wanted, opal]);
+});
+
 it('knows the silver of a silver shop by its own numbers', () => {
   carts.silver.add(spoon);
   expect(carts.silver.keys()).toEqual(['S7']);

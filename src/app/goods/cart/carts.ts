@@ -39,6 +39,20 @@ export class ItemCart<R> extends StoredList<R> {
     }
   }
 
+  /**
+   * Takes entries out; the function returned brings them back, but for those that the user has added
+   * again meanwhile.
+   */
+  takeOut(ids: readonly Id[]): () => void {
+    const isMeant = (record: R) => ids.some(id => sameKey(this.idOf(record), id));
+    const taken = this.items.filter(isMeant);
+    this.items = this.items.filter(record => !isMeant(record));
+    return () => {
+      const isBack = (record: R) => this.holds(this.keyOf(record));
+      this.items = [...this.items, ...taken.filter(record => !isBack(record))];
+    };
+  }
+
   /** Stores what was changed of a record, unless it has left the cart meanwhile. */
   replace(record: R): void {
     const id = this.idOf(record);

@@ -45,10 +45,6 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
       session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
     cartLines: () => cart.items.filter(isQuotable).map(fromCart),
-    takeOutOfCart: lines => {
-      for (const { cartItem } of lines) {
-        cart.remove(cartItem ?? '');
-      }
-    },
+    takeOutOfCart: lines => cart.takeOut(lines.flatMap(({ cartItem }) => cartItem ?? [])),
   };
 }

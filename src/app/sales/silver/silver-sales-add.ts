@@ -80,7 +80,6 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
   }
 
   protected override saved(): void {
-    super.saved();
     if (this.parent === 'detail' && this.isEditFromDetail) {
       this.events.publish('editFromDetail', true);
     }

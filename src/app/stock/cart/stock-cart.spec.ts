@@ -128,20 +128,23 @@ it.each([
   expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe(expected);
 });
 
-it('what a late save has taken out goes, and a typed price belongs to its own piece', async () => {
+it('what a late save brings back shows, and a typed price belongs to its own piece', async () => {
   [1, 2, 3].forEach(id => {
     carts.jewellery.add(piece(id, 1, 100 * id));
   });
+  const putBack = carts.jewellery.takeOut([1, 3]);
   const { all, settle, total } = await enter(pages.ActiveStockCartPage);
-  carts.jewellery.remove(3);
-  TestBed.inject(AppEvents).publish('savedLate', undefined);
-  await settle();
-  expect(total()).toContain('300');
   const [price] = all('ion-input') as [HTMLIonInputElement];
   price.value = '4321';
   price.dispatchEvent(new Event('ionInput'));
+  putBack();
+  TestBed.inject(AppEvents).publish('savedLate', undefined);
+  await settle();
+  expect(total()).toContain('4721');
+  expect(all('ion-input')[0]).toBe(price);
   expect(carts.jewellery.items.map(({ JewelleryStock: stock }) => stock.selling_price)).toEqual([
     '4321',
+    300,
     100,
   ]);
 });

@@ -72,16 +72,24 @@ export abstract class StockCartPage<R> {
   protected itemList: R[] = [];
 
   constructor() {
-    // A document whose form was left has taken its items out of the cart.
+    // A document whose form was left brings its items back when it isn't saved. The user may be
+    // typing, so the entries that are shown stay.
     showLateSaves(() => {
-      this.itemList = this.itemList.filter(entry => this.cart.holds(this.cart.keyOf(entry)));
+      this.show(this.itemList);
     });
   }
 
   /** Reads the cart anew: entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
+    this.show([]);
+  }
+
+  private show(kept: R[]): void {
     const { complete = (entry: R) => entry } = this.cartKind;
-    this.itemList = this.cart.items.map(complete);
+    const keptAs = new Map(kept.map(entry => [this.cart.keyOf(entry), entry]));
+    this.itemList = this.cart.items.map(
+      entry => keptAs.get(this.cart.keyOf(entry)) ?? complete(entry),
+    );
     this.cart.items = this.itemList;
   }
 
