@@ -277,4 +277,49 @@ test.describe('on a phone', () => {
     await quoting.answer('An earlier save of yours has ended meanwhile', 'Ok');
     expect(count()).toBe(before + 2);
   });
+
+  test.describe('with a connection that breaks', () => {
+    test.use({ expectedErrors: [/ERR_FAILED/] });
+
+    test('the cart is the next customer’s once its slow document is left, and gets back what wasn’t saved', async ({
+      page,
+      running: { shop },
+    }) => {
+      const quoting = new Quoting(page, 'jewellery');
+      const [first, second] = shop.jewellery.all
+        .filter(one => shop.goods.at(one, 'stock').pcs > 0)
+        .map(({ number }) => number);
+      let fail = (): void => undefined;
+      const failed = new Promise<void>(resolve => (fail = resolve));
+      await quoting.fromCart([present(first)]);
+      await quoting.chooseCustomer('Priya Nair');
+      await quoting.button('Items').click();
+      await page.route(/quotation\/add\.json$/, route => failed.then(() => route.abort()), {
+        times: 1,
+      });
+      await quoting.button('Generate Quotation').click();
+      await quoting.answer('Do you want to save?', 'Ok');
+      await expect(page.locator('ion-loading')).toBeVisible();
+      await pressBack(page);
+      await expect(page.locator('ion-loading')).toHaveCount(0);
+      await pressBack(page);
+      await expect(quoting.button('Items')).toBeVisible();
+      await pressBack(page);
+      await quoting.answer('CANCELLATION!', 'Yes');
+
+      await quoting.button('ACTIVE STOCK').click();
+      await quoting.quoteWith([present(second)]);
+      await quoting.chooseCustomer('Arjun Mehta');
+      await quoting.button('Items').click();
+      await expect(quoting.form.locator('line-card')).toHaveText([new RegExp(present(second))]);
+      fail();
+      await quoting.answer('Server could not response.', 'Close');
+      await quoting.answer('Its items are still in the cart', 'Ok');
+      await quoting.save('Generate Quotation');
+      await quoting.home();
+      await quoting.button('ACTIVE STOCK').click();
+      await quoting.button('Cart').click();
+      await expect(page.locator('cart-entry')).toHaveText([new RegExp(present(first))]);
+    });
+  });
 });

@@ -20,6 +20,11 @@ export class Quoting extends Selling {
   async fromCart(numbers: string[]): Promise<void> {
     await this.home();
     await this.button('ACTIVE STOCK').click();
+    await this.quoteWith(numbers);
+  }
+
+  /** Adds these items of the open list to the cart, and makes the quotation of all that is in it. */
+  async quoteWith(numbers: string[]): Promise<void> {
     for (const number of numbers) {
       const card = await this.listed(number);
       await card
