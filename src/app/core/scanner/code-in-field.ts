@@ -3,8 +3,8 @@ import { isEnter } from '../messages/typing';
 /** A hand scanner needs fewer milliseconds for a key, as no person does for so many in a row. */
 const QUICKEST_KEY = 30;
 const SHORTEST_CODE = 3;
-/** After such a pause another text begins. */
-const PAUSE = 150;
+/** A hand scanner never pauses for so many milliseconds within a code, as a person does. */
+export const PAUSE = 100;
 
 /** Finds out what a hand scanner has typed into a field that still had the focus. */
 export class CodeInField {

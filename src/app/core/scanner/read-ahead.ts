@@ -1,9 +1,6 @@
 import { Injectable } from '@angular/core';
 import { isInField } from '../messages/typing';
-import { CodeInField } from './code-in-field';
-
-/** A hand scanner never pauses for so many milliseconds within a code, as a person does. */
-const PAUSE = 100;
+import { CodeInField, PAUSE } from './code-in-field';
 
 /**
  * What a hand scanner types while the app still deals with the code before: the user reads one piece
