@@ -17,6 +17,7 @@ import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
+import type { SetAside } from '../../goods/cart/carts';
 import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
@@ -67,6 +68,7 @@ export abstract class DocumentForm<
   protected readonly picker: StockPicker<L, R>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
+  private takenAlong: L[] = [];
   private readonly beginning = new Beginning<A>({
     read: () => this.firstAnswer(),
     part: answer => {
@@ -108,6 +110,8 @@ export abstract class DocumentForm<
   protected furtherRefusal?(): TextKey | undefined;
 
   ngOnInit(): void {
+    // What comes back to the cart until the form has started isn't for this customer.
+    this.takenAlong = this.isFromCart ? this.goods.cartLines().reverse() : [];
     void this.beginning.load();
   }
 
@@ -159,7 +163,7 @@ export abstract class DocumentForm<
       this.open(stored);
     } else {
       this.info.start(answer, this.session.baseCurrency);
-      this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
+      this.lines.showReceiptItemsList(this.takenAlong);
       this.started?.(answer);
     }
     return true;
@@ -252,20 +256,15 @@ export abstract class DocumentForm<
    * cart is the next customer's from then on. What wasn't saved comes back.
    */
   private takingFromCart(saving: Observable<AnswerEnvelope>): Observable<AnswerEnvelope> {
-    const user = this.session.getUserAuthToken();
-    let isSaved = false;
-    let putBack: (() => void) | undefined;
-    const takeOut = () => (putBack ??= this.goods.takeOutOfCart(this.lines.receptItemsList));
-    const stays = this.destroyed.onDestroy(takeOut);
+    let areGone = false;
+    let end: SetAside | undefined;
+    const setAside = () => (end ??= this.goods.setAside(this.lines.receptItemsList));
+    const stays = this.destroyed.onDestroy(setAside);
     return saving.pipe(
-      tap(({ response }) => (isSaved = response === 'success')),
+      tap(({ response }) => (areGone = response === 'success')),
       finalize(() => {
         stays();
-        if (isSaved) {
-          takeOut();
-        } else if (user === this.session.getUserAuthToken()) {
-          putBack?.();
-        }
+        (areGone ? setAside() : end)?.({ areGone });
       }),
     );
   }

@@ -26,7 +26,7 @@ export function gemsGoods<
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
     cartLines: () => cart.items.map(fromCart).reverse(),
-    takeOutOfCart: (lines: readonly L[]) => cart.takeOut(lines.map(line => line.GemsStock.id)),
+    setAside: (lines: readonly L[]) => cart.setAside(lines.map(line => line.GemsStock.id)),
   };
 }
 

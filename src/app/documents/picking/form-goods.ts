@@ -2,6 +2,7 @@ import type { Observable } from 'rxjs';
 import type { LookupKind } from '../../api/queries';
 import type { AnswerEnvelope, Id, SuggestionAnswer } from '../../api/records';
 import type { PageRef } from '../../core/pages/navigation';
+import type { SetAside } from '../../goods/cart/carts';
 import type { ScanTexts } from './scan-loop';
 import type { StockFieldTexts } from './stock-field';
 
@@ -41,6 +42,6 @@ export interface FormGoods<L, R> {
   scanRemovesLocked?: boolean;
   /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];
-  /** Takes the items of these lines out of the cart, and leaves the others. Returns what undoes it. */
-  takeOutOfCart: (lines: readonly L[]) => () => void;
+  /** Sets the items of these lines aside in the cart, and leaves the others. */
+  setAside: (lines: readonly L[]) => SetAside;
 }

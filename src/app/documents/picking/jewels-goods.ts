@@ -57,6 +57,6 @@ export function jewelsGoods<L, R>(
       stockOf(line)[session.getJewelsBarcodeType() === 'auto_generated' ? 'stock_no' : 'barcode'],
     cartLines: () =>
       cart.items.filter(record => isAtHand(stockOf(record).status)).map(record => takenIn(record)),
-    takeOutOfCart: (lines: readonly L[]) => cart.takeOut(lines.map(line => stockOf(line).id)),
+    setAside: (lines: readonly L[]) => cart.setAside(lines.map(line => stockOf(line).id)),
   };
 }

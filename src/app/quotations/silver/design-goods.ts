@@ -45,6 +45,6 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
       session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
     cartLines: () => cart.items.filter(isQuotable).map(fromCart),
-    takeOutOfCart: lines => cart.takeOut(lines.flatMap(({ cartItem }) => cartItem ?? [])),
+    setAside: lines => cart.setAside(lines.flatMap(({ cartItem }) => cartItem ?? [])),
   };
 }

@@ -132,12 +132,12 @@ it('what a late save brings back shows, and a typed price belongs to its own pie
   [1, 2, 3].forEach(id => {
     carts.jewellery.add(piece(id, 1, 100 * id));
   });
-  const putBack = carts.jewellery.takeOut([1, 3]);
+  const end = carts.jewellery.setAside([1, 3]);
   const { all, settle, total } = await enter(pages.ActiveStockCartPage);
   const [price] = all('ion-input') as [HTMLIonInputElement];
   price.value = '4321';
   price.dispatchEvent(new Event('ionInput'));
-  putBack();
+  end({ areGone: false });
   TestBed.inject(AppEvents).publish('savedLate', undefined);
   await settle();
   expect(total()).toContain('4721');
