@@ -13,7 +13,6 @@ export const TO_MEMO: QuantityWay = {
   stock: 'In Stock Qty (Weight in cts)',
   stockWeight: 'Wt',
   heading: 'To Memo (Weight in cts)',
-  isCappedAtOnce: true,
 };
 
 /** The packet without what the customer has on memo already, which can't be lent to them again. */

@@ -31,8 +31,6 @@ export interface QuantityWay {
   heading: TextKey;
   /** Said at once when the weight is left at 0. */
   refusal?: TextKey;
-  /** A weight above what there is is lowered at every key, not only when the field is left. */
-  isCappedAtOnce?: boolean;
 }
 
 /** How much of a packet goes into a document, out of what, and at which price for a carat. */
@@ -85,13 +83,6 @@ export class PacketQuantity {
     this.typed.emit();
   }
 
-  protected weightTyped(): void {
-    if (this.way.isCappedAtOnce) {
-      this.validateWt();
-    }
-    this.followCarats();
-  }
-
   protected weightLeft(): void {
     if (this.way.refusal && amountOf(this.packet.TempValueObject.wt) <= 0) {
       this.missing = 'wt';
@@ -99,14 +90,17 @@ export class PacketQuantity {
     }
   }
 
-  /** A stored weight may be more than there is now, and stays until another one is typed. */
+  /**
+   * A weight above what there is is lowered once the field is left: before, another key may follow. A
+   * stored one may be more than there is now, and stays until another one is typed.
+   */
   protected weightEntered(): void {
     if (this.validateWt()) {
-      this.followCarats();
+      this.weightTyped();
     }
   }
 
-  private followCarats(): void {
+  protected weightTyped(): void {
     this.missing = undefined;
     caratsTyped(this.packet);
     this.typed.emit();
