@@ -72,6 +72,8 @@ export class NumberField implements OnChanges, OnInit, Validator {
   private isReplaced = false;
   /** What stood there when the user left. */
   private leftText?: string;
+  /** The user has left the field without a figure that was there. */
+  private isEmptied = false;
 
   constructor() {
     new FigureText(this.element, () => {
@@ -112,6 +114,7 @@ export class NumberField implements OnChanges, OnInit, Validator {
 
   protected leave(): void {
     this.leftText = this.input?.value;
+    this.isEmptied = this.isTyped && this.leftText === '';
     this.isOffered = false;
     this.isTapped = false; // No click has come from who marked text and let go beside the field.
     if (this.isTyped) {
@@ -154,12 +157,12 @@ export class NumberField implements OnChanges, OnInit, Validator {
     const value = this.input?.value ?? '';
     // A typed "0.0" may become 0.05.
     const isZero = Number(value) === 0 && !(this.isTyped && value.includes('.'));
-    this.isReplaced = isZero || (this.leftText === '' && !this.input?.matches(':focus'));
+    this.isReplaced = isZero || (this.isEmptied && !this.input?.matches(':focus'));
   }
 
   /**
    * Selects a 0, so that typing replaces it, also where the page has just put the figure there. The
-   * same goes for a field that was left empty: who emptied it comes back to type another figure.
+   * same goes for who emptied the field before they left it: they come back to type another figure.
    */
   protected tap(): void {
     if (this.isTapped && this.isReplaced) {
