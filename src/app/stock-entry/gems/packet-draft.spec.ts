@@ -108,7 +108,14 @@ it.each([
   const draft = stored(type);
   expect(draft.posted()).toMatchObject({ id: 3, cut_name, certification_type: type ?? '' });
   expect(draft.postedCertificates).toHaveLength(certificates);
-  expect(draft).toEqual(stored(type));
+  const { addStockForm, item_CertificateArray } = stored(type);
+  expect(draft).toMatchObject({ addStockForm, item_CertificateArray });
+});
+
+it('a certificate that a colleague has deleted is a new one, and can be saved', () => {
+  const draft = stored('certified');
+  draft.recognise({ response: 'success', cert_data: [] });
+  expect(draft.item_CertificateArray).toMatchObject([{ id: '', cert_no: 'C8' }]);
 });
 
 it("a certificate's code fills the first certificate and the packet, whose prices follow", () => {

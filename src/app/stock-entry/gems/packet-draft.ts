@@ -7,6 +7,7 @@ import { type Draft, type PriceText } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
 import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';
+import { SentRows } from '../rows/sent-rows';
 import { readCertificateCode } from './certificate-code';
 import { certificateFaults, certificateRow, type Certificate } from './certificates';
 import { pricesStored, weighed, type PacketPrices, type Price } from './packet-prices';
@@ -47,6 +48,9 @@ function valuesOf({ gems_stock_data }: StoredPacket) {
   });
 }
 
+const certificatesIn = ({ cert_data = [] }: StoredPacket): Certificate[] =>
+  cert_data.map(row => certificateRow(row.CertificateDetail));
+
 /**
  * A packet while it is entered. Its own grades and its certificates both stay, whichever is chosen;
  * only the post leaves the other side out. A stored packet may have neither choice, and keeps both.
@@ -59,6 +63,11 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
   /** The certificates: one at least, be it blank. */
   readonly item_CertificateArray = [certificateRow()];
   stock_id: Id = '';
+  private readonly sent = new SentRows(
+    this.item_CertificateArray,
+    [],
+    (row, other) => row.cert_no === other.cert_no && row.lab_name === other.lab_name,
+  );
 
   get isCertified(): boolean {
     return this.addStockForm.certification_type === 'certified';
@@ -96,19 +105,22 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
   }
 
   takeIn(answer: StoredPacket): void {
-    const { gems_stock_data, cert_data } = answer;
+    const { gems_stock_data } = answer;
     if (!gems_stock_data?.GemsStock.id) {
       return;
     }
     this.stock_id = gems_stock_data.GemsStock.id;
     Object.assign(this.addStockForm, valuesOf(answer));
     pricesStored(this.addStockForm);
-    const certificates = (cert_data ?? []).map(row => certificateRow(row.CertificateDetail));
-    replaceRows(this.item_CertificateArray, certificates);
+    replaceRows(this.item_CertificateArray, certificatesIn(answer));
   }
 
   written(answer: StoredPacket): unknown {
     return answer.gems_stock_data && [valuesOf(answer), answer.cert_data];
+  }
+
+  recognise(answer: StoredPacket): void {
+    this.sent.recognise(certificatesIn(answer));
   }
 
   /** Takes a scanned code into the first certificate, which keeps its id and its treatment. */
@@ -124,6 +136,7 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
   }
 
   posted(): Values {
+    this.sent.keep();
     const blanked = this.isCertified ? textsOf(GRADES) : {};
     const entered = textsOf(CONTROLS, this.addStockForm);
     return { ...entered, ...blanked, default_gallery_id: '', id: this.stock_id };
