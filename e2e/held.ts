@@ -24,3 +24,17 @@ export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held
   );
   return { asked, release };
 }
+
+/** Loses the answer to the next save: the shop does what it is asked, but nobody hears of it. */
+export async function loseAnswer(page: Page, address: RegExp): Promise<void> {
+  const isFirst = { current: true };
+  await page.route(address, async route => {
+    if (route.request().method() === 'POST' && isFirst.current) {
+      isFirst.current = false;
+      await route.fetch();
+      await route.abort();
+    } else {
+      await route.fallback();
+    }
+  });
+}

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE, pieces } from '../../shop/model/quantity';
 import { lend, newest } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { hold } from '../held';
+import { hold, loseAnswer } from '../held';
 import { answer, button, openHome } from '../taps';
 
 const card = (within: Page | Locator, text: string) =>
@@ -319,5 +319,36 @@ test.describe('a long list on a phone without animations', () => {
     await page.setViewportSize({ width: 390, height: 480 });
     await expect(field).toBeFocused();
     await expect(field).toBeInViewport({ ratio: 1 });
+  });
+});
+
+test.describe('silver over a line that stays dead', () => {
+  test.use({ storedSession: 'silver', expectedErrors: [/ERR_FAILED/] });
+
+  test('what may be back already is looked up before it is returned again', async ({
+    page,
+    running: { shop },
+  }) => {
+    const anklets = shop.silver.withNumber('S1076');
+    const { number } = lend(shop, anklets, pieces(3, 3, 3));
+    const giveOneBack = async () => {
+      await button(page, 'Return Stock').click();
+      await answer(page, 'return selected items?', 'Yes');
+    };
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    await box(page, number).check();
+    for (const name of ['Return Pcs', 'Return G.Wt.', 'Return N.Wt.']) {
+      await card(page, number).getByLabel(name).fill('1');
+    }
+    await page.route(/api/, route => route.abort());
+    await loseAnswer(page, /returnMemoItem/);
+    await giveOneBack();
+    await answer(page, 'Server could not response.', 'Close');
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await page.unrouteAll();
+    await giveOneBack();
+    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
 });

@@ -1,30 +1,16 @@
 // What others save while a form is open, and answers that come late or never.
-import type { Page } from '@playwright/test';
 import type { Kind } from '../../shop/model/documents';
 import type { Business } from '../../shop/model/items';
 import { newest } from '../../shop/testing';
 import { Lending } from '../approvals/lending';
 import { changeAnswers } from '../every-page/changed-answers';
 import { expect, test, type House } from '../fixtures';
+import { loseAnswer } from '../held';
 import { openList, search } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
 import { openInvoice, Selling } from '../sales/selling';
 import { answer, button, present } from '../taps';
-
-/** Loses an answer: the shop does what it is asked, but nobody hears of it. */
-async function loseAnswer(page: Page, address: RegExp): Promise<void> {
-  const isFirst = { current: true };
-  await page.route(address, async route => {
-    if (route.request().method() === 'POST' && isFirst.current) {
-      isFirst.current = false;
-      await route.fetch();
-      await route.abort();
-    } else {
-      await route.fallback();
-    }
-  });
-}
 
 const UPDATES: [Business, House, Kind, list: string, taps: string[], save: string][] = [
   ['jewellery', 'jewellery', 'sale', 'Invoice', ['Items', 'Payment Info'], 'Update Invoice'],
@@ -83,6 +69,31 @@ test.describe('jewellery', () => {
     await quoting.button('EDIT').click();
     await quoting.answer('Invoice canceled. Editing not allowed.', 'Close');
     await expect(button(quoting.form, /^Customer /)).toBeDisabled();
+  });
+
+  test('who cancels an invoice to which a colleague has added something is told first', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const sale = present(
+      shop.documents.list('jewellery', 'sale').find(({ isCancelled }) => !isCancelled),
+    );
+    const ring = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+    await openList(page, 'jewellery', 'Invoice List');
+    await search(page, sale.number);
+    const line = { ...present(sale.lines[0]), id: 0, item: ring };
+    shop.trade.save(shop.users.all[0], { ...sale, lines: [...sale.lines, line] });
+    const cancel = async () => {
+      await selling.button('CANCEL').click();
+      await selling.answer(`Do you want to cancel`, 'Yes');
+    };
+    await cancel();
+    await selling.answer('Somebody else has changed this since it was listed.', 'Ok');
+    expect(shop.documents.withId(sale.id).isCancelled).toBe(false);
+    await cancel();
+    await expect(selling.button('CANCELED')).toBeVisible();
+    expect(shop.goods.at(ring, 'stock').pcs).toBe(1);
   });
 
   test('a form that got no start asks for it again, and then has what lay in the cart', async ({

@@ -137,7 +137,7 @@ test.describe('jewellery', () => {
     await expect.poll(async () => (await numbers())[0]).not.toBe(before[0]);
   });
 
-  test('a piece whose new status was refused shows what a colleague has done', async ({
+  test('a piece that a colleague has lent before its new status was saved shows that', async ({
     page,
     running,
   }) => {
@@ -149,7 +149,7 @@ test.describe('jewellery', () => {
     await page.getByRole('radio').first().click();
     await page.getByPlaceholder('Write remark here...').fill('Not in its tray');
     await button(page, 'Save').click();
-    await answer(page, "can't be changed in this way", 'Close');
+    await answer(page, 'Somebody else has changed this', 'Ok');
     await expect(detail).toContainText('Active');
     await button(page, 'Cancel').click();
     await expect(detail).toContainText('Pending');

@@ -100,4 +100,27 @@ test.describe('an invoice in dirhams', () => {
     await expect(payment).toHaveCount(0);
     expect(payments.due(sale)).toBeCloseTo(due - 440);
   });
+
+  test('paid while a colleague changes its currency counts at the new rate', async ({
+    page,
+    running: { shop },
+  }) => {
+    const sale = present(
+      shop.documents
+        .list('jewellery', 'sale')
+        .find(of => !of.isCancelled && shop.payments.due(of) > 10000 && of.currency_code === 'INR'),
+    );
+    await openInvoice(page, 'jewellery', sale.number);
+    await page.locator('invoice-detail').getByText('Info').click();
+    await button(page, 'Payment').click();
+    const payment = page.locator('page-invoice-payment');
+    await payment.getByPlaceholder('Enter amount', { exact: true }).fill('5000');
+    await payment.locator('ion-select').last().click();
+    await page.getByRole('radio', { name: 'Cash' }).click();
+    Object.assign(sale, { currency_code: 'AED', rate: 0.044 });
+    await button(page, 'Save').click();
+    await answer(page, 'Somebody else has changed this', 'Ok');
+    await expect(payment.getByLabel('Amount In Base Currency (In AED)')).toHaveValue('220.00');
+    await expect(payment.getByPlaceholder('Enter amount', { exact: true })).toHaveValue('5000');
+  });
 });

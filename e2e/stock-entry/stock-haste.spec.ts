@@ -1,8 +1,8 @@
 // What is typed and photographed in a stock form while the line is slow.
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
-import { hold } from '../held';
+import { hold, loseAnswer } from '../held';
 import { onPhone, pressBack } from '../phone';
 import { answer, present } from '../taps';
 import { Entering } from './entering';
@@ -16,12 +16,6 @@ const delay = (page: Page, address: RegExp, time: number) =>
     await wait(time);
     await route.fallback();
   });
-
-/** Loses an answer: the shop has done what it was asked, and nobody hears. */
-async function loseAnswer(route: Route): Promise<void> {
-  await route.fetch();
-  await route.abort();
-}
 
 /** Leaves a field by a tap beside all of them. */
 const leave = (page: Page) => page.locator('stock-form-page h3').first().click();
@@ -156,7 +150,7 @@ test.describe('jewellery', () => {
     await entering.button(new RegExp(lot.number)).click();
     await expect(page.getByPlaceholder('Search SKU no.')).toBeHidden();
     await entering.fill({ Weight: '2' }, entering.cards('Used Gems Stock'));
-    await page.route(/jewellery_stock\/add.json$/, loseAnswer, { times: 1 });
+    await loseAnswer(page, /jewellery_stock\/add.json$/);
     await entering.confirm('Update');
     await answer(page, 'Server could not response.', 'Close');
     await entering.confirm('Update');

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../../shop/records/status';
 import { lend } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
-import { hold } from '../held';
+import { hold, loseAnswer } from '../held';
 import { answer, button, openHome } from '../taps';
 
 /** The page that the user sees, not those below it. */
@@ -61,14 +61,7 @@ test.describe('jewellery', () => {
       await button(page, 'Update Status').click();
       await page.getByLabel('Lost').check();
       await page.getByLabel('Remarks').fill('Not in its tray');
-      await page.route(
-        request => request.pathname.includes('tatus'),
-        async route => {
-          await route.fetch();
-          await route.abort();
-        },
-        { times: 1 },
-      );
+      await loseAnswer(page, /tatus/);
       await button(page, 'Save').click();
       await answer(page, 'Server could not response.', 'Close');
       await button(page, 'Cancel').click();

@@ -100,6 +100,8 @@ test('a sale takes from the approval first, and what comes back comes back once'
   expect(() => {
     shop.trade.takeBack(user, line, pieces(1));
   }).toThrow('S1 is no longer on approval.');
+  const again = [{ item: anklets, quantity: pieces(3), takes: [line.id] }];
+  expect(() => save('sale', asha, again)).toThrow('S1 is no longer on approval.');
 
   const takes = [sale.lines[0]?.id ?? 0];
   save('return', asha, [{ item: anklets, quantity: pieces(2), takes }]);

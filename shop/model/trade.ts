@@ -131,6 +131,9 @@ export class Trade {
     if (isAny(item, minus(movedOn, line.quantity))) {
       return [`${item.number}: more than that is already returned or sold.`];
     }
+    if (document.kind === 'sale' && this.isNoLongerOut(line)) {
+      return [`${item.number} is no longer on approval.`];
+    }
     let wanted = minus(line.quantity, movedOn);
     try {
       this.sources(document, line).forEach((from, place, { length }) => {
@@ -151,6 +154,12 @@ export class Trade {
       }
       throw refusal;
     }
+  }
+
+  /** Goods that were to be sold from approvals have been returned or sold meanwhile. */
+  private isNoLongerOut({ item, takes = [] }: GoodsLine): boolean {
+    const isOut = (on: number) => isAny(item, this.goods.at(item, 'customer', on));
+    return takes.length > 0 && !takes.some(isOut);
   }
 
   private sources({ kind, customer }: ShopDocument, { item, takes = [] }: GoodsLine): Spot[] {

@@ -72,6 +72,7 @@ export class AddNewCustomerPage {
     return this.saving.run({
       passes: () => this.passes(),
       isNew: true,
+      concerns: [`customer ${this.customer.customer_name.trim()}`],
       post: () => this.api.addNewCustomer(this.customer, this.contactPersons, this.terms),
       ends: async ({ customer_data, message = '' }) => {
         // The opener no longer listens, and the customer would be entered again.

@@ -150,7 +150,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
       question: saveQuestion(this.isEdit),
       original: this.isEdit ? this.stored.original : undefined,
       isNew: !this.isEdit,
-      concerns: this.isEdit ? [`item ${this.stock_no}`] : [],
+      concerns: [`item ${this.isEdit ? this.stock_no : this.summaries.join()}`],
       post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
     });
   }

@@ -146,7 +146,7 @@ it.each<
  * What the earlier save is answered, what the reading then finds, how often is posted, what is told,
  * and what is asked before the next try.
  */
-it.each<[string, { isNew?: true }, string, number, number, string[]]>([
+it.each<[string, Partial<Save>, string, number, number, string[]]>([
   ['an update', {}, 'success', 100, 1, []],
   [
     'an update of what that has changed',
@@ -156,7 +156,15 @@ it.each<[string, { isNew?: true }, string, number, number, string[]]>([
     0,
     ['An earlier save', 'This has changed'],
   ],
-  ['a new one, if that is refused,', { isNew: true }, 'error', 150, 1, []],
+  [
+    'a payment that may be the same',
+    { isAddition: true },
+    'success',
+    100,
+    0,
+    ['An earlier save', 'This may have be'],
+  ],
+  ['a new one, if that is refused,', { isNew: true }, 'error', 150, 1, ['So what you left']],
   [
     'a new one that may be the same',
     { isNew: true },

@@ -1,6 +1,6 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defer, EMPTY, of, switchMap, tap, type Observable } from 'rxjs';
+import { defer, EMPTY, map, of, switchMap, tap, type Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
 import { AppEvents } from '../core/events';
@@ -26,6 +26,11 @@ export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
    * was done whose answer was lost, as the next free number does.
    */
   isNew?: boolean;
+  /**
+   * Each save adds something to what is there, as a payment does. One that ended while this one waited
+   * for it may be the same.
+   */
+  isAddition?: boolean;
   /**
    * What the save is of, by names of the page's own: the number of a document, or an item and who is
    * to have it. Another save of the same that still runs is waited for, since this may be its repeat.
@@ -65,6 +70,8 @@ const MAYBE_ENTERED: TextKey =
   'Your last save got no answer, but it may have been done. Please look before you enter it again.';
 /** Said of a save that had to wait, and had not begun when its page was left. */
 export const LEFT_TOO_SOON: TextKey = 'This was not saved, since you left too soon.';
+/** Said after the reasons why a save was refused whose page was left. */
+const LEFT_REFUSED: TextKey = 'So what you left before, while it was being saved, is not saved.';
 /** Asked before a save is sent again that got no answer. */
 export const MAYBE_SAVED: TextKey =
   'This may have been saved already. Do you want to save it again?';
@@ -122,11 +129,15 @@ export class Saving {
     if (passes?.() === false) {
       return;
     }
+    // One that ends while the user is asked can only tell of it afterwards.
+    const earlier = this.running.isAny(save.concerns)
+      ? this.running.ended(save.concerns)
+      : undefined;
     // While the user is asked, a photograph can come that isn't sent yet.
     if (question && (!(await this.isAgreed(question)) || passes?.() === false)) {
       return;
     }
-    const answer = await this.send(save);
+    const answer = await this.send(save, earlier);
     if (answer) {
       this.isInDoubt = false;
       this.doubt = undefined;
@@ -143,20 +154,28 @@ export class Saving {
   }
 
   /** Reads and posts under one busy indicator. */
-  private async send<A extends AnswerEnvelope>(save: Save<A>): Promise<A | undefined> {
-    const { original, isNew, concerns = [], post } = save;
+  private async send<A extends AnswerEnvelope>(
+    save: Save<A>,
+    earlier?: Promise<boolean>,
+  ): Promise<A | undefined> {
+    const { original, isNew, isAddition, concerns = [], post } = save;
     const state = { isOvertaken: false, isUnclear: false, isPosted: false, said: '' };
     const posting = defer(() => {
       state.isPosted = true;
       return post();
     }).pipe(tap(({ response = '' }) => (state.said = response)));
-    const isRepeated = this.isInDoubt || this.running.isAny(concerns);
+    const isAnyRunning = earlier !== undefined || this.running.isAny(concerns);
+    const isRepeated = this.isInDoubt || isAnyRunning;
     const reading =
-      original && (isRepeated || !isNew)
-        ? defer(() => this.running.ended(concerns)).pipe(
+      isAnyRunning || (original && (isRepeated || !isNew))
+        ? defer(async () => (await this.running.ended(concerns)) || (await earlier) === true).pipe(
             // A new document may have got its number once the earlier one was there.
             switchMap(isPerhapsDone =>
-              isNew && !this.isInDoubt ? of(isPerhapsDone) : original.hasChanged(),
+              !original || (isNew && !this.isInDoubt)
+                ? of(isPerhapsDone)
+                : original
+                    .hasChanged()
+                    .pipe(map(hasChanged => (isAddition && isPerhapsDone ? true : hasChanged))),
             ),
           )
         : of(false);
@@ -182,7 +201,7 @@ export class Saving {
       // Once it is sent, a save goes on when its form is left: nobody can tell that this one wasn't.
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
     } else if (state.isOvertaken) {
-      this.doubt = this.isInDoubt || isNew ? MAYBE_SAVED : OVERWRITE;
+      this.doubt = isNew || isAddition ? MAYBE_SAVED : OVERWRITE;
       this.leftInDoubt = save.leftInDoubt; // To look is asked here, not once more on leaving.
       await this.dialogs.failure(
         this.isInDoubt ? SAVED_OR_CHANGED : isRepeated ? SAVED_EARLIER : OVERTAKEN,
@@ -201,6 +220,7 @@ export class Saving {
       }
     } else if (this.isBehind && this.destroyed.destroyed) {
       this.events.publish('savedLate', undefined); // It was refused only now.
+      await this.dialogs.failure(LEFT_REFUSED);
     }
     return answer;
   }

@@ -11,13 +11,14 @@ import { Presence, showLateSaves } from '../../core/pages/presence';
 import { RunningSaves } from '../../core/pages/running-saves';
 import { singly } from '../../core/pages/singly';
 import { Texts } from '../../core/texts';
+import { lentNames } from '../../goods/lent';
 import { leaveField } from '../../ui/fields/leave-field';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
-import { LEFT_TOO_SOON } from '../../ui/saving';
+import { LEFT_TOO_SOON, MAYBE_SAVED } from '../../ui/saving';
 import { LentCard } from './lent-card';
 import { ReturnActions } from './return-actions';
 import type { StillOutList } from './still-out-list';
@@ -34,7 +35,7 @@ export const pendingReturnParts = [
   Row,
 ];
 
-const concernsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => `lent ${id}`);
+const concernsOf = (lines: readonly { id: number }[]) => lentNames(lines.map(({ id }) => id));
 
 /** Takes silver or gems back from approval, in any part and from several approvals at once. */
 @Directive()
@@ -52,6 +53,8 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   @Input() navigateFrom = '';
   @ViewChild(IonContent) private readonly content?: IonContent;
   protected abstract readonly out: StillOutList<Unit, A>;
+  /** The last return got no answer, and what has become of its goods isn't known either. */
+  private isInDoubt = false;
 
   constructor() {
     showLateSaves(() => {
@@ -72,13 +75,20 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   protected readonly returnEeventHandler = singly(async () => {
     const { kind, selection, refusal } = this.out;
     const message = 'Are you sure you want to return selected items?';
-    if (!this.passes() || !(await this.dialogs.ask({ title: 'ALERT!', message }))) {
+    if (!this.passes()) {
+      return;
+    }
+    const concerns = concernsOf(selection.lines);
+    // One that ends while the user is asked can only tell of it afterwards.
+    const earlier = this.running.isAny(concerns) ? this.running.ended(concerns) : undefined;
+    if (!(await this.dialogs.ask({ title: 'ALERT!', message }))) {
       return;
     }
     refusal.clear();
-    if (this.running.isAny(concernsOf(selection.lines)) && !(await this.isStillOut())) {
+    if ((earlier || this.isInDoubt) && !(await this.isStillOut(earlier))) {
       return;
     }
+    this.isInDoubt = false;
     const { lines } = selection;
     const returned = this.out.whenReturned(lines);
     const { answer, dealtWith, failed } = await this.running.add(
@@ -95,23 +105,27 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
     }
     if (this.presence.isHere && (failed || (dealtWith && !refusal.reason))) {
       // The return may be done all the same, or was refused for what others have done.
-      await this.out.recheck();
+      this.isInDoubt = (await this.out.recheck()) === undefined;
     }
     if (refusal.reason) {
       void this.content?.scrollToTop();
     }
   });
 
-  /** An earlier return that the user has left may be of the same goods. */
-  private async isStillOut(): Promise<boolean> {
+  /** An earlier return that the user has left, or that got no answer, may be of the same goods. */
+  private async isStillOut(earlier?: Promise<boolean>): Promise<boolean> {
     const end = this.loader.wait();
-    await this.running.ended(concernsOf(this.out.selection.lines));
+    const isPerhapsDone = await earlier;
     end();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
       return false;
     }
-    return (await this.out.recheck()) && this.passes();
+    const isOut = await this.out.recheck();
+    const isUnclear = isOut === undefined || (isOut && isPerhapsDone);
+    const isAgreed =
+      !isUnclear || (await this.dialogs.ask({ title: 'ALERT!', message: MAYBE_SAVED }));
+    return isOut !== false && isAgreed && this.out.selection.count > 0 && this.passes();
   }
 
   private passes(): boolean {

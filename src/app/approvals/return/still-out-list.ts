@@ -80,9 +80,9 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
 
   /**
    * Learns what has become of the ticked lines, wherever they stand, and lists all anew. False where
-   * others have changed one, and the user is told.
+   * others have changed one, and the user is told; undefined where it can't be learned.
    */
-  async recheck(): Promise<boolean> {
+  async recheck(): Promise<boolean | undefined> {
     const { kind, selection } = this;
     const { lines: ticked } = selection;
     const ids = ticked.map(({ id }) => id);
@@ -97,7 +97,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
       return answer && pageOf(found, answer.paging_option);
     });
     if (!gone) {
-      return true; // The next return will tell what has become of them.
+      return undefined;
     }
     selection.drop(ticked.filter(({ id }) => gone.has(id)));
     this.showAllSelected &&= selection.count > 0;
@@ -133,11 +133,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
       if (!lines.map(line => selection.renew(line)).every(Boolean)) {
         this.tellOfChange();
       }
-      // What was lent meanwhile has moved some lines on to this page that are listed already.
-      const listed = new Set(page > 1 ? list.items.map(({ id }) => id) : []);
-      const items = lines.filter(
-        line => !listed.has(line.id) && (!this.showAllSelected || selection.has(line)),
-      );
+      const items = lines.filter(line => !this.showAllSelected || selection.has(line));
       // Once all ticked lines are listed there is nothing more to look for.
       const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
       return { items, hasMore: !hasAll && hasNextPage(lines, answer.paging_option) };

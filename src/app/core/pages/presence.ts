@@ -11,6 +11,7 @@ import { isClosing, isCovered } from './open-windows';
 export class Presence {
   private readonly life = inject(DestroyRef);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  readonly entered = fromEvent(this.page, 'ionViewWillEnter');
   /** Another page takes the place of this one. */
   readonly left = fromEvent(this.page, 'ionViewWillLeave');
   private isEntered = true;
@@ -33,16 +34,26 @@ export class Presence {
 
 /**
  * For the constructor of a page that shows what others change: `load` brings what was saved after
- * its own page was left. A page below another one loads anyway when the user comes back to it.
+ * its own page was left. A page below another one loads anyway when the user comes back to it, or
+ * else `loadsOnEntry` is false.
  */
-export function showLateSaves(load: () => unknown): void {
+export function showLateSaves(load: () => unknown, { loadsOnEntry = true } = {}): void {
   const presence = new Presence();
+  let isBehind = false;
   inject(AppEvents)
     .on('savedLate')
     .pipe(takeUntilDestroyed())
     .subscribe(() => {
       if (presence.isHere) {
         load();
+      } else {
+        isBehind = !loadsOnEntry;
       }
     });
+  presence.entered.pipe(takeUntilDestroyed()).subscribe(() => {
+    if (isBehind) {
+      isBehind = false;
+      load();
+    }
+  });
 }

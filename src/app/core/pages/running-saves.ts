@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { from, of, switchMap, type Observable } from 'rxjs';
 
 interface RunningSave {
   concerns: readonly string[];
@@ -16,7 +17,7 @@ interface RunningSave {
 export class RunningSaves {
   private readonly running = new Set<RunningSave>();
 
-  isAny(concerns: readonly string[]): boolean {
+  isAny(concerns: readonly string[] = []): boolean {
     return this.of(concerns).length > 0;
   }
 
@@ -36,10 +37,22 @@ export class RunningSaves {
   }
 
   /** Resolves once all of these have ended that run now: whether one of them is perhaps done. */
-  async ended(concerns: readonly string[]): Promise<boolean> {
+  async ended(concerns: readonly string[] = []): Promise<boolean> {
     const saves = this.of(concerns);
     await Promise.allSettled(saves.map(({ ended }) => ended));
     return saves.some(save => save.isPerhapsDone());
+  }
+
+  /** Asks once more when a save was on its way that may change what the answer says. */
+  upToDate<A>(request: Observable<A>, concernsOf: (answer: A) => readonly string[]): Observable<A> {
+    return request.pipe(
+      switchMap(answer => {
+        const concerns = concernsOf(answer);
+        return this.isAny(concerns)
+          ? from(this.ended(concerns)).pipe(switchMap(() => request))
+          : of(answer);
+      }),
+    );
   }
 
   private of(concerns: readonly string[]): RunningSave[] {

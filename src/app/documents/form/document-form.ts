@@ -76,6 +76,12 @@ export abstract class DocumentForm<
       return stored ? this.postedParts(stored) : answer.default_invoice_no;
     },
     takeIn: answer => this.takeIn(answer),
+    renew: answer => {
+      const stored = this.storedIn(answer);
+      if (stored) {
+        this.renewed?.(stored);
+      }
+    },
     failed: () => !this.isEdit && this.notStarted?.(),
   });
 
@@ -102,6 +108,8 @@ export abstract class DocumentForm<
   protected abstract post(): Observable<AnswerEnvelope>;
   /** Takes in what a new document has beside its basic info. */
   protected started?(answer: A): void;
+  /** Takes in what others have done to a stored document that the form doesn't change. */
+  protected renewed?(stored: S): void;
   /** What to do when a new document got no answer. */
   protected notStarted?(): unknown;
   /** Called as soon as the server has saved, also when the user has left meanwhile. */
@@ -237,7 +245,9 @@ export abstract class DocumentForm<
       post: () => (this.isFromCart ? this.takingFromCart(this.post()) : this.post()),
       saved: () => this.saved?.(),
       leftInDoubt: () =>
-        this.isFromCart && this.goods.cartLines().length > 0 ? STILL_IN_CART : undefined,
+        this.isFromCart && this.goods.cartLines().some(line => this.lines.lineOf(line))
+          ? STILL_IN_CART
+          : undefined,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }

@@ -58,7 +58,11 @@ export class DocumentLines<L extends DocumentLine> {
   }
 
   get selected_StockIds(): Id[] {
-    return this.receptItemsList.map(line => this.rules.stockId(line));
+    return this.receptItemsList.map(line => this.stockIdOf(line));
+  }
+
+  stockIdOf(line: L): Id {
+    return this.rules.stockId(line);
   }
 
   get fault(): LineFault<L> | undefined {

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { EMPTY, switchMap, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
@@ -6,7 +7,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence, showLateSaves } from '../../core/pages/presence';
 import { singlyEach } from '../../core/pages/singly';
-import { Texts } from '../../core/texts';
+import { Texts, type TextKey } from '../../core/texts';
 import { ListBar } from '../../ui/list/list-bar';
 import { ListFrame } from '../../ui/list/list-frame';
 import { LoadPanel } from '../../ui/list/load-panel';
@@ -16,6 +17,9 @@ import { DayPipe, GroupedPipe, MoneyPipe } from '../../ui/pipes';
 import { DocumentSharing } from './document-sharing';
 import type { DocumentListKind, ListedDocument } from './list-kind';
 import { ListedDocuments } from './listed-documents';
+
+const CHANGED: TextKey =
+  'Somebody else has changed this since it was listed. It was not cancelled. Please look at it first.';
 
 /** What the template is made of. */
 export const documentListParts = [
@@ -91,7 +95,11 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       const { refusal } = this.documents;
       const refused = cancelling.showsRefusal ? refusal : 'alert';
       refusal.clear();
-      const request = cancelling.request(row.invoice_no);
+      const state = { isOther: false };
+      const request = this.documents.hasChanged(row).pipe(
+        tap(hasChanged => (state.isOther = hasChanged)),
+        switchMap(hasChanged => (hasChanged ? EMPTY : cancelling.request(row.invoice_no))),
+      );
       const { answer } = await this.answers.load(request, {
         blank: refusal,
         refused,
@@ -104,6 +112,9 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       } else {
         // A colleague may have cancelled the document, or the shop did so and its answer was lost.
         void this.documents.list.renew();
+      }
+      if (state.isOther) {
+        await this.dialogs.failure(CHANGED);
       }
     }
   });

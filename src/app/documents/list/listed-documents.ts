@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
+import { catchError, map, of, type Observable } from 'rxjs';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
 import type { PagedAnswer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
+import { sameKey } from '../../core/values/same-key';
 import { FilteredList } from '../../ui/list/filtered-list';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { DocumentListKind, ListedDocument } from './list-kind';
@@ -47,6 +49,19 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
   cancel(invoiceNo: string): void {
     this.canceled.add(invoiceNo);
     this.markCanceled(this.list.items);
+  }
+
+  /** Whether others have changed what is on a document since it was listed, as far as can be learned. */
+  hasChanged({ id, invoice_no, total_items, amount }: ListedDocument): Observable<boolean> {
+    const { ask, listed } = this.kind();
+    return ask(1, { ...UNFILTERED, general_search: invoice_no }).pipe(
+      map(answer => {
+        const rows = answer.response === 'success' ? listed(answer) : [];
+        const now = rows.find(row => sameKey(row.id, id));
+        return now !== undefined && !(now.total_items === total_items && now.amount === amount);
+      }),
+      catchError(() => of(false)),
+    );
   }
 
   async advanceSearch(): Promise<void> {

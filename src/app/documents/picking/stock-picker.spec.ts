@@ -21,6 +21,7 @@ interface Item extends DocumentLine {
 
 let scanner: ReturnType<typeof vi.fn>;
 /** The open step of the form. */
+let customer: number;
 let steps: { open: number; show: (step: number) => void };
 let page: HTMLElement;
 let lines: DocumentLines<Item>;
@@ -34,6 +35,7 @@ const closing = (role?: string) => () => {
 
 beforeEach(() => {
   page = document.createElement('invoice-add');
+  customer = 1;
   steps = {
     open: 2,
     show: step => {
@@ -62,7 +64,7 @@ function picker(answer: Observable<AnswerEnvelope>) {
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
-  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
+  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => customer));
 }
 
 /** Scans one code, then closes the scanner. Answers how often the scanner had opened. */
@@ -145,6 +147,7 @@ it.each<[string, () => unknown, number, string]>([
     1,
     'A',
   ],
+  ['chooses another customer', () => (customer = 2), 1, 'A'],
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
   [
     'is asked something',

@@ -46,13 +46,20 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     return !this.presence.isHere || this.steps.open !== ITEMS;
   }
 
+  /** Tells later whether an item that is looked up now is still meant, and for the same customer. */
+  private whetherTooLate(): () => boolean {
+    const customer = this.customer();
+    return () => this.isLeft || customer !== this.customer();
+  }
+
   readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
 
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
+    const isTooLate = this.whetherTooLate();
     const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
-    if (this.isLeft) {
+    if (isTooLate()) {
       return;
     }
     const item = answer && goods.found(answer, 'id');
@@ -113,12 +120,13 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
+    const isTooLate = this.whetherTooLate();
     const responses: (string | undefined)[] = [];
     const request = this.goods
       .item(code, 'barcode', this.picking)
       .pipe(tap(({ response }) => responses.push(response)));
     const { answer, dealtWith, failed } = await this.newest.load(request, 'alert');
-    if (this.isLeft) {
+    if (isTooLate()) {
       return { dealtWith: true };
     }
     const isRefused =

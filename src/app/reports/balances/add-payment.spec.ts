@@ -30,6 +30,7 @@ async function open(currencies: Observable<AnswerEnvelope & { results?: Currency
   const { all, read } = await openPage(AddPaymentPage, { id: 7 });
   return {
     answer,
+    ledger,
     read,
     post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
     alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
@@ -112,4 +113,21 @@ it('tells of a save that got no answer, and can save again', async () => {
   expect(post).toHaveBeenCalledTimes(2);
   expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
   expect(toast).not.toHaveBeenCalled();
+});
+
+it('tells of a payment that somebody else has booked meanwhile', async () => {
+  const { ledger, post, save, type } = await open(of({ response: 'success', results: [RUPEE] }));
+  const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
+  type('amount', '5');
+  ledger.mockReturnValue(
+    of({
+      response: 'success',
+      summary_report: { 0: { balance_amount: 5 }, Customer: { customer_name: '', phone_no: '' } },
+    }),
+  );
+  save();
+  await vi.waitFor(() => {
+    expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));
+  });
+  expect(post).not.toHaveBeenCalled();
 });

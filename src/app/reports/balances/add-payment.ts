@@ -55,13 +55,9 @@ export class AddPaymentPage implements OnInit {
   readonly close = closesWith<'cancel'>();
   private readonly saving = new Saving();
   private readonly ledger = inject(GlobalApiService);
-  /** Tells of a payment whose answer was lost. */
+  /** Tells of a payment whose answer was lost, and of one that somebody else has booked. */
   private readonly account = new Original({
-    read: () =>
-      this.ledger.getCustomerBalanceReport(
-        { date: postedDate(new Date()), customer_id: this.id, type: 'view' },
-        1,
-      ),
+    read: () => this.readLedger(),
     part: ({ summary_report, balance_sheet_data }) => [summary_report, balance_sheet_data],
   });
 
@@ -81,6 +77,22 @@ export class AddPaymentPage implements OnInit {
   ngOnInit(): void {
     this.currency.selectedCurrencyCode = this.base.currency_code;
     void this.getList();
+    void this.lookAtAccount();
+  }
+
+  private readLedger() {
+    return this.ledger.getCustomerBalanceReport(
+      { date: postedDate(new Date()), customer_id: this.id, type: 'view' },
+      1,
+    );
+  }
+
+  private async lookAtAccount(): Promise<void> {
+    const request = this.readLedger().pipe(takeUntilDestroyed(this.destroyed));
+    const { answer } = await this.answers.ask(request, 'nowhere');
+    if (answer) {
+      this.account.see(answer);
+    }
   }
 
   private async getList(): Promise<void> {
@@ -103,6 +115,7 @@ export class AddPaymentPage implements OnInit {
     return this.saving.run({
       passes: () => this.passes(),
       original: this.account,
+      isAddition: true,
       concerns: [`account ${this.id}`],
       post: () => this.api.crDrCustomerAcount(this.payment),
       ends: async ({ message = '' }) => {

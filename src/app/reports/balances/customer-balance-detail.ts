@@ -4,6 +4,7 @@ import { GlobalApiService, type BalanceSheetAnswer } from '../../api/company/glo
 import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id } from '../../api/records';
+import { showLateSaves } from '../../core/pages/presence';
 import { Texts } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
 import { Formatted } from '../../ui/formatted';
@@ -39,6 +40,7 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
 
   constructor() {
     super({ panelStep: 2 });
+    showLateSaves(() => this.list.reload({ keepItems: true }));
   }
 
   protected get isRecordNotFound(): boolean {

@@ -43,9 +43,7 @@ export class CustomerBalanceSheetPage implements OnInit {
   protected readonly list = new PagedList<Account>(page => this.getList(page), new Panel('alert'));
 
   constructor() {
-    showLateSaves(() => {
-      this.start();
-    });
+    showLateSaves(() => this.list.renew(), { loadsOnEntry: false });
   }
 
   ngOnInit(): void {

@@ -159,7 +159,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
       isNew: !this.isEdit,
       concerns: this.isEdit
         ? [this.inoviceNo]
-        : lines.map(line => `return ${this.selection.rules.stockOf(line).id}`),
+        : lines.map(line => `return ${customer?.id} ${this.selection.rules.stockOf(line).id}`),
       post: () => {
         this.sold.forget();
         return this.kind.save(header, lines);

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { cashOutline } from 'ionicons/icons';
-import type { Parties, SaleDetailAnswer } from '../../api/document-records';
+import type { Parties, SaleDetailAnswer, SaleHeader } from '../../api/document-records';
 import type { Figure } from '../../api/records';
 import { DOCUMENT_STATUS, hasStatus, LINE_STATUS } from '../../api/status';
 import { detailFrameParts, DocumentDetailPage } from '../../documents/detail/document-detail';
@@ -57,9 +57,9 @@ export abstract class SalesDetail<
     return hasStatus(status, LINE_STATUS.returned);
   }
 
-  protected async open_ModelPayment(invoiceNo: string): Promise<void> {
-    const { activeThemeName } = this;
-    const params = { invoiceNo, activeThemeName };
+  protected async open_ModelPayment(header: SaleHeader): Promise<void> {
+    const { invoice_no: invoiceNo, total_amount_due: shownDue } = header;
+    const params = { invoiceNo, shownDue, activeThemeName: this.activeThemeName };
     if ((await this.navigation.modal(pages.InvoicePaymentPage, params)) === true) {
       await this.initPage();
     }

@@ -1,5 +1,5 @@
 import { Directive, ElementRef, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { catchError, defaultIfEmpty, forkJoin, map, of, switchMap, type Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
 import type { AnswerEnvelope, SuggestionEntry } from '../../api/records';
 import type { Question } from '../../core/messages/dialogs';
@@ -8,6 +8,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
 import type { TextKey } from '../../core/texts';
+import { isBlank } from '../../core/values/records';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -20,6 +21,9 @@ import type { SalesFormKind, SalesRequests, StoredSale } from './sales-form-kind
 
 const WITHOUT_TERMS: TextKey =
   "The customer's payment terms did not come. Do you want to save without them?";
+
+const LESS_ON_APPROVAL: TextKey =
+  'The customer has less of this on approval by now. Please remove it and add it again:';
 
 /** The sales invoice of every business: a document, and how it is paid. */
 @Directive()
@@ -79,6 +83,10 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   protected override open(stored: StoredSale<L>): void {
     this.sale.load(stored);
+  }
+
+  protected override renewed({ header }: StoredSale<L>): void {
+    this.sale.money.receive(header);
   }
 
   protected override currencyChosen(): void {
@@ -156,6 +164,35 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   }
 
   protected post(): Observable<AnswerEnvelope> {
+    const sold = this.lines.receptItemsList.filter(
+      line => isBlank(line.id) && this.goods.onApproval?.(line).isSold,
+    );
+    return forkJoin([of(undefined), ...sold.map(line => this.hasLessOnApproval(line))]).pipe(
+      map(found => found.find(Boolean)),
+      switchMap(line => (line ? of(this.lessOnApproval(line)) : this.postInvoice())),
+    );
+  }
+
+  /** Some of what the customer had when the line was made may have come back, or been sold. */
+  private hasLessOnApproval(line: L): Observable<L | undefined> {
+    const { goods, lines, customerId: customer_id } = this;
+    return goods.item(lines.stockIdOf(line), 'id', { selected_StockIds: [], customer_id }).pipe(
+      map(answer => {
+        const item = answer.response === 'success' && goods.found(answer, 'id');
+        const left = (of: L) => goods.onApproval?.(of).left ?? 0;
+        return item && left(goods.takenIn(item)) < left(line) ? line : undefined;
+      }),
+      catchError(() => of(undefined)),
+      defaultIfEmpty(undefined),
+    );
+  }
+
+  private lessOnApproval(line: L): AnswerEnvelope {
+    const words = this.texts._translateLang(LESS_ON_APPROVAL);
+    return { response: 'error', message: `${words} ${String(this.goods.codeOf(line))}` };
+  }
+
+  private postInvoice(): Observable<AnswerEnvelope> {
     const { info, sale } = this;
     const basics = {
       date: info.currentDate,

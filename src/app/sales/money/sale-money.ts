@@ -1,4 +1,4 @@
-import type { SaleDue } from '../../api/document-records';
+import type { SaleDue, SaleHeader } from '../../api/document-records';
 import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
@@ -36,6 +36,9 @@ export interface StoredMoney {
   payable_amount: Sent;
   total_amount_paid: Sent;
 }
+
+/** What is paid of a stored invoice, in its currency. */
+type Payment = Pick<SaleHeader, 'total_amount_paid' | 'currency_code' | 'rate'>;
 
 /** The figures of a stored invoice, which hold as long as those before them come to the same. */
 interface Agreed {
@@ -134,6 +137,14 @@ export class SaleMoney {
     this.paymntTerms = dues.map(due => termOfInvoice(due, own));
     const paid = sent(stored.total_amount_paid, paidOf(this.paymntTerms));
     this.received = { amount: paid, in: now, shown: paid };
+  }
+
+  /** Counts what others have been paid since the invoice was opened. */
+  receive({ total_amount_paid: amount, currency_code: code, rate }: Payment): void {
+    if (this.received) {
+      Object.assign(this.received, { amount, in: { code, rate: amountOf(rate) } });
+      this.amtPaidBlur();
+    }
   }
 
   /** Follows another currency, or another rate typed for this one. */

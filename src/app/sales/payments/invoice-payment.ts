@@ -15,7 +15,8 @@ import { Answers } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
-import type { Currency, Id } from '../../api/records';
+import type { Currency, Figure, Id } from '../../api/records';
+import { DOCUMENT_STATUS, hasStatus } from '../../api/status';
 import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -67,6 +68,8 @@ export class InvoicePaymentPage implements OnInit {
   readonly close = closesWith<true | 'cancel'>();
 
   @Input() invoiceNo = '';
+  /** The due amount that the page below shows. */
+  @Input() shownDue: Figure = '';
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
@@ -78,12 +81,14 @@ export class InvoicePaymentPage implements OnInit {
   /** No bill is paid twice, by two of the staff or after a lost answer. */
   private readonly invoice = new Original<PaidInvoice>({
     read: () => this.read(),
-    part: ({ sale }) => sale && [sale.payable_amount, sale.total_amount_due],
+    part: ({ sale, invoice_data }) =>
+      sale && [sale.payable_amount, sale.total_amount_due, invoice_data?.Currency?.currency_code],
     renew: answer => {
       this.show(answer);
     },
   });
   private invoice_id: Id = '';
+  private isCanceled = false;
   protected invoice_Total = 0;
   /** Below zero when more is paid than was due: only then can money go back. */
   protected due = 0;
@@ -118,12 +123,6 @@ export class InvoicePaymentPage implements OnInit {
     this.invoice.see(answer);
     this.show(answer);
     this.invoice_id = answer.sale.id;
-    this.payment.selectedCurrencyCode = this.currency.currency_code;
-    this.currency_list = paymentCurrencies(
-      this.currency,
-      this.session.baseCurrency.currency_code,
-      (answer.currency_data ?? []).map(row => row.Currency),
-    );
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
   }
 
@@ -132,11 +131,27 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   /** Shows what is due, and what was paid. */
-  private show({ sale, invoice_data }: PaidInvoice): void {
+  private show({ sale, invoice_data, currency_data }: PaidInvoice): void {
+    const { payment } = this;
+    const { currency_code: before } = this.currency;
     this.invoice_Total = amountOf(sale?.payable_amount);
     this.due = amountOf(sale?.total_amount_due);
+    this.isCanceled = hasStatus(sale?.status, DOCUMENT_STATUS.canceled);
     this.currency = invoice_data?.Currency ?? this.currency;
     this.payment_History_List = (invoice_data?.SalesPayment ?? []).toReversed();
+    this.currency_list = paymentCurrencies(
+      this.currency,
+      this.session.baseCurrency.currency_code,
+      (currency_data ?? []).map(row => row.Currency),
+    );
+    payment.selectedCurrencyCode ||= this.currency.currency_code;
+    if (this.currency.currency_code !== before) {
+      // What was typed in its own currency stays, and counts anew in the invoice's.
+      const code = payment.selectedCurrencyCode;
+      const paidIn = this.currency_list.find(({ currency_code }) => currency_code === code);
+      payment.exchange_rate = paidIn?.rate ?? '';
+      payment.onRateChange();
+    }
   }
 
   protected onCurrencyChange(code: string): void {
@@ -146,15 +161,17 @@ export class InvoicePaymentPage implements OnInit {
     }
   }
 
-  /** Closes the page. The one below then shows whether a payment without an answer was booked. */
+  /** Closes the page. The one below then shows what others, or a save without answer, have booked. */
   protected leave(): Promise<unknown> {
-    return this.close(this.saving.isInDoubt || 'cancel');
+    const isOther = this.invoice_id !== '' && this.due !== amountOf(this.shownDue);
+    return this.close(this.saving.isInDoubt || isOther || 'cancel');
   }
 
   protected savePaymentInfo(): Promise<void> {
     return this.saving.run({
       passes: () => this.passes(),
       original: this.invoice,
+      isAddition: true,
       concerns: [this.invoiceNo],
       post: () => this.requests.save(this.invoiceNo, this.record),
       saved: () => {
@@ -168,7 +185,9 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   private passes(): boolean {
-    const { refusal } = this.payment;
+    const refusal = this.isCanceled
+      ? 'Invoice canceled. Editing not allowed.'
+      : this.payment.refusal;
     if (refusal) {
       this.pro.tell(refusal, 'VALIDATION!');
     }

@@ -3,11 +3,13 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
+import { RunningSaves } from '../../core/pages/running-saves';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
+import { lentIn } from '../../goods/lent';
 import { pages } from '../../pages';
 import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
 import { SalesForm } from '../form/sales-form';
@@ -17,10 +19,15 @@ import { storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
 
 function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
   const api = inject(SilverApiServiceProvider);
+  const running = inject(RunningSaves);
   return {
     ...silverGoods(takenIn, FOR_SALE),
     ...jewelsForSale(api),
-    item: (value, kind, form) => api.getSalesItemDetail(value, kind, form.customer_id),
+    item: (value, kind, form) =>
+      running.upToDate(api.getSalesItemDetail(value, kind, form.customer_id), answer =>
+        lentIn(answer.stock_data),
+      ),
+    onApproval: ({ SilverStock, lent }) => ({ isSold: SilverStock.salse_it, left: lent.pcs }),
     found: answer => {
       const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
       return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;

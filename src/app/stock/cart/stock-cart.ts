@@ -130,10 +130,14 @@ export abstract class StockCartPage<R> {
   /** Opens a form, which takes its lines out of the cart, and empties that once it is saved. */
   protected async create({ kind, form, taken }: CartDocument<R>): Promise<void> {
     this.hideFab();
+    const { length } = this.itemList;
     if (taken?.count(this.itemList) === 0) {
       this.pro.tell(taken.none);
     } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
-      await this.open(form);
+      // What has come back to the cart meanwhile was meant for another customer.
+      if (this.itemList.length === length) {
+        await this.open(form);
+      }
     }
   }
 

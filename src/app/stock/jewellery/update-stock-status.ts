@@ -3,7 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
+import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
+import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing } from '../../api/outcome';
 import { hasStatus, STOCK_STATUS } from '../../api/status';
@@ -12,9 +14,12 @@ import { closesWith } from '../../core/pages/navigation';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { CloseButton } from '../../ui/close-button';
+import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { SaveActions } from '../../ui/save-actions';
 import { Saving } from '../../ui/saving';
+
+type StatusAnswer = JewelleryAnswers['getStockStatusData'];
 
 /** The chosen status, and the labels of all that were offered. */
 interface StatusChange {
@@ -38,6 +43,13 @@ export class UpdateStockStatusPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
   private readonly saving = new Saving();
+  private readonly original = new Original<StatusAnswer>({
+    read: () => this.read(),
+    part: ({ stock_data }) => stock_data?.JewelleryStock.status,
+    renew: answer => {
+      this.show(answer);
+    },
+  });
   readonly close = closesWith<StatusChange>();
 
   @Input() stock_no = '';
@@ -58,6 +70,7 @@ export class UpdateStockStatusPage implements OnInit {
   protected updateStatusEvent(): Promise<void> {
     const { selectedStatus_id: update_status, remakr: remarks, stock_no } = this;
     return this.saving.run({
+      original: this.original,
       post: () => this.api.updateStockStatus({ update_status, remarks }, stock_no),
       saved: () => {
         if (hasStatus(update_status, STOCK_STATUS.lost)) {
@@ -84,14 +97,22 @@ export class UpdateStockStatusPage implements OnInit {
   }
 
   private async getStatusData(): Promise<void> {
-    const request = bringing('status_to_be_update', this.api.getStockStatusData(this.stock_no));
-    const wanted = request.pipe(takeUntilDestroyed(this.life));
+    const wanted = this.read().pipe(takeUntilDestroyed(this.life));
     const { answer } = await this.answers.ask(wanted, 'alert');
     this.isWaiting = false;
     if (answer) {
-      const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
-      this.stuatusList = convertObjectToArray(status_to_be_update);
-      this.previousStatus = all_status_des[stock_data?.JewelleryStock.status ?? ''] ?? '';
+      this.original.see(answer);
+      this.show(answer);
     }
+  }
+
+  private read(): Observable<StatusAnswer> {
+    return bringing('status_to_be_update', this.api.getStockStatusData(this.stock_no));
+  }
+
+  private show(answer: StatusAnswer): void {
+    const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
+    this.stuatusList = convertObjectToArray(status_to_be_update);
+    this.previousStatus = all_status_des[stock_data?.JewelleryStock.status ?? ''] ?? '';
   }
 }

@@ -122,7 +122,8 @@ export class PagedList<T, S = unknown> {
         if (question !== this.question) {
           return;
         }
-        const { answer, dealtWith, failed = false } = outcome;
+        const { dealtWith, failed = false } = outcome;
+        const answer = outcome.answer && this.withoutListed(outcome.answer);
         this.stopped = dealtWith || failed || (!answer && this.next > 1);
         if (!this.stopped) {
           this.takeIn(answer);
@@ -132,6 +133,14 @@ export class PagedList<T, S = unknown> {
     } finally {
       this.loading &&= question !== this.question;
     }
+  }
+
+  /** What others have added has moved some rows on to this page that are listed already. */
+  private withoutListed(page: Page<T, S>): Page<T, S> {
+    const idOf = (item: T) => (item as { id?: unknown }).id;
+    const listed = new Set(this.next > 1 ? this.items.map(idOf) : []);
+    listed.delete(undefined);
+    return { ...page, items: page.items.filter(item => !listed.has(idOf(item))) };
   }
 
   private takeIn(page: Page<T, S> | undefined): void {

@@ -1,0 +1,37 @@
+// Goods out of an approval of which a colleague has taken some back while the invoice is made.
+import { pieces } from '../../shop/model/quantity';
+import { lend } from '../../shop/testing';
+import { expect, test, type House } from '../fixtures';
+import { present } from '../taps';
+import { Selling } from './selling';
+
+for (const [business, house] of [
+  ['silver', 'silver'],
+  ['gems', 'jewellery'],
+] as ['silver' | 'gems', House][]) {
+  test.describe(business, () => {
+    test.use({ storedSession: house });
+
+    test('no more is sold from an approval than is left of it', async ({
+      page,
+      running: { shop },
+    }) => {
+      const selling = new Selling(page, business);
+      const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
+      const all = shop.goods.at(item, 'stock');
+      const [line] = lend(shop, item, all).lines;
+      await selling.home();
+      await selling.button('CREATE SALES').click();
+      await selling.chooseCustomer('Priya Nair');
+      await selling.button('Items').click();
+      await selling.pick(item.number);
+      await selling.button('Payment Info').click();
+      const back = pieces(3, all.wt / all.pcs, all.nwt / all.pcs);
+      shop.trade.takeBack(shop.users.all[0], { id: line?.id ?? 0, item }, back);
+      await selling.button('Generate Invoice').click();
+      await selling.answer('Do you want to save?', 'Ok');
+      await selling.answer('The customer has less of this on approval by now.', 'Close');
+      expect(shop.goods.at(item, 'sold').pcs).toBe(0);
+    });
+  });
+}
