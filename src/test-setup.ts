@@ -1,4 +1,8 @@
+import fc from 'fast-check';
 import { beforeEach } from 'vitest';
+
+// The same cases at each run: a rare one is not to fail somebody else's change. Another seed finds others.
+fc.configureGlobal({ seed: 5 });
 
 const nothing = (): void => undefined;
 

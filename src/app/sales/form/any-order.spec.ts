@@ -397,10 +397,14 @@ class StoredInvoice extends Form {
   takeBack(): void {
     const { prices, percent, ship, agreed, shares } = this.stored;
     this.doings.customer(0);
-    // A price that is typed as it is shown already would keep what is behind it.
-    for (const texts of [prices.map(() => 99_999), prices]) {
+    // An amount that is typed as it is shown already would keep what is behind it.
+    for (const [texts, shipping] of [
+      [prices.map(() => 99_999), 99_999],
+      [prices, ship],
+    ] as const) {
       this.choose('EUR');
       this.choose('USD');
+      this.type('ship', String(shipping));
       this.lines.receptItemsList.forEach((line, n) => {
         this.typePrice(line, String(texts[n]));
       });
@@ -409,7 +413,6 @@ class StoredInvoice extends Form {
     this.money.tax_headings.forEach(({ Tax }, n) => {
       this.tick(n, !!Tax.saved_id);
     });
-    this.type('ship', String(ship));
     this.typePayable(agreed);
     for (const texts of [shares.map(() => '0'), shares]) {
       this.money.paymntTerms.forEach((term, n) => {
