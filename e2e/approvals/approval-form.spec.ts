@@ -118,7 +118,8 @@ test('carats stop at the stock, follow the currency, and are needed', async ({
   await app.button('Items').click();
   await app.pick(packet.number);
   await form.locator('summary').click();
-  await weight.pressSequentially('999');
+  await weight.pressSequentially('999'); // Another key may still take one of them back.
+  await weight.blur();
   await expect(weight).toHaveValue(String(wt));
   await expect(page.getByText('wt should be less or equal to available stock wt.')).toHaveCount(1);
   await price.fill('750');
