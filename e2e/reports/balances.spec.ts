@@ -113,7 +113,7 @@ test.describe('a payment', () => {
 
     letThrough();
     await expect(page.getByText('The payment of Kamala Devi is saved.')).toBeVisible();
-    await expect(search(page)).toHaveValue('');
-    await findSaver(page, '₹70000.5 (Cr)');
+    await expect(page.getByText('₹70000.5 (Cr)')).toBeVisible();
+    await expect(search(page)).toHaveValue('kamala');
   });
 });

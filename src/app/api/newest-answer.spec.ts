@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { Subject } from 'rxjs';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { LoaderProvider } from '../core/messages/loader';
@@ -66,9 +67,9 @@ it.each([
 it('nothing opens above a window that the user has turned to', async () => {
   const late = request();
   const outcome = newest.lookUp(late, 'alert');
-  const window = document.body.appendChild(document.createElement('ion-alert'));
+  const question = await TestBed.inject(AlertController).create({ animated: false });
+  await question.present();
   late.next(success);
   late.complete();
   expect(await outcome).toEqual(DROPPED);
-  window.remove();
 });

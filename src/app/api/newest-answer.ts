@@ -1,6 +1,16 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, Subject, takeUntil, throwError, type Observable } from 'rxjs';
+import {
+  catchError,
+  defer,
+  filter,
+  map,
+  Subject,
+  switchMap,
+  takeUntil,
+  throwError,
+  type Observable,
+} from 'rxjs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Presence } from '../core/pages/presence';
 import { Answers, type Shows } from './answers';
@@ -44,10 +54,10 @@ export class NewestAnswer {
 
   /** Asks for what opens above the page, and drops the answer if the user has gone on since. */
   lookUp<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
-    const isWanted = () => this.presence.isFree;
+    const isWanted = defer(() => this.presence.isFree()).pipe(filter(Boolean));
     const wanted = request.pipe(
-      filter(isWanted),
-      catchError(failure => (isWanted() ? throwError(() => failure as Error) : EMPTY)),
+      switchMap(answer => isWanted.pipe(map(() => answer))),
+      catchError(failure => isWanted.pipe(switchMap(() => throwError(() => failure as Error)))),
       takeUntil(this.presence.left),
     );
     return this.load(wanted, shows);

@@ -11,10 +11,8 @@ for (const kind of ['Modal', 'Alert', 'Popover', 'ActionSheet']) {
 }
 
 /** The open overlays of this kind, newest first. */
-export const openOverlays = (kind: string): HTMLIonModalElement[] =>
-  [
-    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
-  ].reverse();
+export const openOverlays = <E extends HTMLElement = HTMLIonModalElement>(kind: string): E[] =>
+  [...document.querySelectorAll<E>(`:is(${kind}):not(.overlay-hidden)`)].reverse();
 
 /** Whether the overlay lies above the page, which may lie in one itself. The newest comes last. */
 export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
@@ -23,6 +21,17 @@ export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
 /** Whether the user has opened something above the page. A closing window is as good as gone. */
 export const isCovered = (page: HTMLElement): boolean =>
   openOverlays(WINDOWS).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
+
+/** Resolves once the user has read what the app has told by itself above the page. */
+export async function messagesRead(page: HTMLElement): Promise<void> {
+  const messages = openOverlays<HTMLIonAlertElement>('ion-alert').filter(
+    alert => isAbove(alert, page) && !closing.has(alert) && alert.buttons.length === 1,
+  );
+  for (const alert of messages) {
+    await alert.onWillDismiss();
+    closing.add(alert); // The document hears of it only after this.
+  }
+}
 
 /** Whether the page lies in a window that closes. */
 export const isClosing = (page: HTMLElement): boolean =>

@@ -2,7 +2,7 @@ import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { AppEvents } from '../events';
-import { isClosing, isCovered } from './open-windows';
+import { isClosing, isCovered, messagesRead } from './open-windows';
 
 /**
  * Whether the user still has a page in view, for what ends later than it was asked for. Made as a
@@ -26,8 +26,12 @@ export class Presence {
     return this.isEntered && !this.life.destroyed && !isClosing(this.page);
   }
 
-  /** The page is in front, with no window or question above it. */
-  get isFree(): boolean {
+  /**
+   * Whether the page is in front, with no window or question above it. A message that comes by itself,
+   * such as the end of an earlier save, is waited for: the user hasn't gone on.
+   */
+  async isFree(): Promise<boolean> {
+    await messagesRead(this.page);
     return this.isHere && !isCovered(this.page);
   }
 }

@@ -47,7 +47,7 @@ export class DocumentSharing {
     const address = answer?.file_full_http_path;
     const file = address && (await this.files.downloadInAppTempDir(address));
     end();
-    if (!presence.isFree) {
+    if (!(await presence.isFree())) {
       return;
     }
     if (file && file.status) {

@@ -25,7 +25,7 @@ export interface ScanTarget<L, R> {
   lineOf: (record: R) => L | undefined;
   takeIn: (record: R) => void;
   /** The user has gone on to something else, and wants no scanner above that. */
-  isLeft: () => boolean;
+  isLeft: () => Promise<boolean>;
   texts: ScanTexts;
 }
 
@@ -68,7 +68,7 @@ export class ScanLoop {
       } else {
         goesOn = scan !== undefined && (await this.takeIn(target, scan.text));
       }
-      goesOn &&= !target.isLeft() && this.newest === target;
+      goesOn &&= !(await target.isLeft()) && this.newest === target;
     }
   }
 

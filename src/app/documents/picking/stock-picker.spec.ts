@@ -158,6 +158,17 @@ it.each<[string, () => unknown, number, string]>([
     1,
     'AB',
   ],
+  [
+    'is told something',
+    async () => {
+      const options = { animated: false, buttons: ['Ok'] };
+      const alert = await TestBed.inject(AlertController).create(options);
+      await alert.present();
+      setTimeout(() => alert.dismiss(), 50);
+    },
+    2,
+    'AB',
+  ],
   ['waits', () => undefined, 2, 'AB'],
 ])('a scan whose user %s', async (_, act, opened, expected) => {
   document.body.replaceChildren(page);

@@ -104,7 +104,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       takeIn: item => {
         this.takeIn([item]);
       },
-      isLeft: () => this.isLeft || !this.presence.isFree,
+      isLeft: async () => this.isLeft || !(await this.presence.isFree()),
     });
   }
 
