@@ -21,7 +21,6 @@ const GEMS_APPROVALS: ApprovalKind = {
   ...APPROVALS,
   list: pages.MemoOutListPage,
   notice: "Care: Please confirm currency and rate before add item's in memo.",
-  besideFixedCustomer: 'refused',
 };
 
 function packetsToLend(): FormGoods<PacketLine, PickedPacket> {

@@ -179,7 +179,7 @@ class NewInvoice extends Form {
   private share = 0;
   private shipping: Typed = { amount: 0, code: 'INR', rate: 1 };
 
-  constructor(private readonly habits: MoneyHabits) {
+  constructor(habits: MoneyHabits) {
     super(habits);
     this.currency.start(LIST, { currency_code: 'INR', unicode: '' });
     this.sale.start(OPTIONS);
@@ -258,9 +258,7 @@ class NewInvoice extends Form {
     const taxes = this.money.tax_headings
       .filter(({ Tax }) => Tax.isChecked)
       .map(({ Tax: { id } }) => [id, taxOf(id), cents((taxOf(id) * left) / 100)]);
-    const ship = cents(
-      this.habits.shippingFollows ? valueOf(this.shipping, now) : this.shipping.amount,
-    );
+    const ship = cents(valueOf(this.shipping, now));
     const grand = cents(left + sum(taxes.map(([, , amount = 0]) => amount)) + ship);
     const { asked = grand } = this;
 

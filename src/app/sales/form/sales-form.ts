@@ -147,6 +147,11 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   protected override nextAndSave(): void {
     super.nextAndSave();
     if (this.steps.open === 3) {
+      const { selectedCustomerObj: customer } = this.info;
+      if (customer && this.sale.lacksTerms) {
+        // They got no answer: the user shouldn't make up others in their place.
+        this.coming ??= this.addPayTermCustomerWise(customer);
+      }
       this.sale.cal_TotalPrice();
     }
   }

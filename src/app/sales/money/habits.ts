@@ -4,9 +4,7 @@ import type { Figure } from '../../api/records';
 export interface MoneyHabits {
   /** The amount that a new term shows as paid. */
   newTermPaid: Figure;
-  /** The shipping amount follows a change of currency on a new invoice, too. */
-  shippingFollows: boolean;
 }
 
-export const JEWELS_MONEY: MoneyHabits = { newTermPaid: '0', shippingFollows: false };
-export const GEMS_MONEY: MoneyHabits = { newTermPaid: '', shippingFollows: true };
+export const JEWELS_MONEY: MoneyHabits = { newTermPaid: '0' };
+export const GEMS_MONEY: MoneyHabits = { newTermPaid: '' };

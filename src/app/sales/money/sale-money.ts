@@ -111,9 +111,7 @@ export class SaleMoney {
 
   /** Begins a new invoice, in the currency of this moment. */
   start(): void {
-    if (this.habits.shippingFollows) {
-      this.shippingCurrency = { ...this.currency() };
-    }
+    this.shippingCurrency = { ...this.currency() };
   }
 
   /** Opens a stored invoice, whose figures stay until one changes from which they follow. */
