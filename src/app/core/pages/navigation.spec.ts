@@ -57,6 +57,31 @@ it.each([
   },
 );
 
+it('of pages whose code is slow in coming the one that was tapped last opens', async () => {
+  const codes: (() => void)[] = [];
+  const late: PageRef<Login> = () =>
+    new Promise(resolve =>
+      codes.push(() => {
+        resolve(Login);
+      }),
+    );
+  const tapped = [{ name: 'first' }, { name: 'second' }, { name: 'second' }].map(params =>
+    navigation.push(late, params as object),
+  );
+  expect(codes).toHaveLength(2);
+  codes.forEach(come => {
+    come();
+  });
+  await Promise.all(tapped);
+  expect(pages()).toEqual(['a-home', 'a-login']);
+
+  const opened = navigation.push(slow);
+  await navigation.push(atOnce(Login));
+  bring();
+  await opened;
+  expect(pages()).toEqual(['a-home', 'a-login', 'a-login']);
+});
+
 it('says that there is no connection when a page cannot be fetched, and opens it the next time', async () => {
   const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
   const page = vi.fn<PageRef<Login>>().mockRejectedValueOnce(new Error()).mockResolvedValue(Login);

@@ -55,6 +55,22 @@ const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.o
 /** Options of a modal in which nothing can be typed: a tap beside it closes it, and Escape. */
 export const ONLY_SHOWS = { backdropDismiss: true };
 
+/** A page on its way to the screen. */
+interface Opening {
+  page: PageRef;
+  params: object;
+  /** Its code has come, and it shows. */
+  isShown: boolean;
+  done?: Promise<unknown>;
+}
+
+/** Whether two taps meant different things, such as two rows of a list. Objects are made for each tap. */
+const isOther = (params: object, before: object): boolean =>
+  Object.entries(params).some(
+    ([name, value]) =>
+      !(value instanceof Object) && value !== (before as Record<string, unknown>)[name],
+  );
+
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
@@ -62,15 +78,16 @@ export class Navigation {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
-  /** Pages on their way to the screen, and when each of them is there. */
-  private readonly opening = new Map<PageRef, Promise<unknown>>();
+  private readonly opening = new Set<Opening>();
+  /** What was tapped last: another page whose code has not come by then is dropped. */
+  private newest?: Opening;
   /** How many first pages there were. A page still on its way above an earlier one is dropped. */
   private roots = 0;
 
   async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
-    await this.once(page, async () => {
+    await this.once(page, params, async opening => {
       const code = await this.codeOf(page);
-      if (code) {
+      if (code && this.shows(opening)) {
         await topStack().push(code, params);
       }
     });
@@ -140,14 +157,17 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<ModalOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const closed = await this.once(page, () =>
-      this.present(page, root =>
-        this.modals.create({
-          backdropDismiss: false,
-          ...options,
-          component: IonNav,
-          componentProps: { root, rootParams: params, swipeGesture: false },
-        }),
+    const closed = await this.once(page, params, opening =>
+      this.present(
+        page,
+        root =>
+          this.modals.create({
+            backdropDismiss: false,
+            ...options,
+            component: IonNav,
+            componentProps: { root, rootParams: params, swipeGesture: false },
+          }),
+        opening,
       ),
     );
     return closed ? closed.answer : new Promise(() => undefined);
@@ -169,11 +189,12 @@ export class Navigation {
   private async present<P>(
     page: PageRef<P>,
     create: (code: Type<P>) => Promise<HTMLIonModalElement | HTMLIonPopoverElement>,
+    opening?: Opening,
   ): Promise<{ answer?: Promise<AnswerOf<P> | undefined> }> {
     const root = this.roots;
     const code = await this.codeOf(page);
     const overlay = code && (await create(code));
-    if (overlay && root !== this.roots) {
+    if (overlay && (root !== this.roots || (opening && !this.shows(opening)))) {
       overlay.remove();
       return {};
     }
@@ -204,18 +225,34 @@ export class Navigation {
     }
   }
 
-  /** Opens a page once, also for a double tap. */
-  private async once<T>(page: PageRef, open: () => Promise<T>): Promise<T | undefined> {
-    if (this.opening.has(page)) {
+  /** Opens a page once, also for a double tap. A tap on another row takes the place of the first. */
+  private async once<T>(
+    page: PageRef,
+    params: object = {},
+    open: (opening: Opening) => Promise<T>,
+  ): Promise<T | undefined> {
+    const isRepeated = [...this.opening].some(
+      before => before.page === page && (before.isShown || !isOther(params, before.params)),
+    );
+    if (isRepeated) {
       return undefined;
     }
-    const opened = open();
-    this.opening.set(page, opened);
+    const opening: Opening = { page, params, isShown: false };
+    this.opening.add(opening);
+    this.newest = opening;
+    const done = open(opening);
+    opening.done = done;
     try {
-      return await opened;
+      return await done;
     } finally {
-      this.opening.delete(page);
+      this.opening.delete(opening);
     }
+  }
+
+  /** Whether a page whose code has come is still wanted. */
+  private shows(opening: Opening): boolean {
+    opening.isShown = opening === this.newest;
+    return opening.isShown;
   }
 
   /**
@@ -223,7 +260,7 @@ export class Navigation {
    * is about to, still counts as the upper one.
    */
   async settled(): Promise<void> {
-    await Promise.allSettled(this.opening.values());
+    await Promise.allSettled([...this.opening].map(async ({ done }) => done));
     while (topStack().querySelector(':scope > .sliding')) {
       await painted();
     }

@@ -73,9 +73,7 @@ export class UpdateStockStatusPage implements OnInit {
       original: this.original,
       post: () => this.api.updateStockStatus({ update_status, remarks }, stock_no),
       saved: () => {
-        if (hasStatus(update_status, STOCK_STATUS.lost)) {
-          this.takeOutOfCart();
-        }
+        this.tellCart(update_status);
       },
       ends: async ({ message = '' }) => {
         await this.dialogs.success({ words: message });
@@ -84,11 +82,15 @@ export class UpdateStockStatusPage implements OnInit {
     });
   }
 
-  private takeOutOfCart(): void {
-    for (const { JewelleryStock } of this.cart.items) {
-      if (JewelleryStock.stock_no === this.stock_no) {
-        this.cart.remove(JewelleryStock.id);
-      }
+  /** A lost piece leaves the cart, and one that is broken or away can't be sold from it. */
+  private tellCart(status: string): void {
+    const record = this.cart.items.find(
+      ({ JewelleryStock }) => JewelleryStock.stock_no === this.stock_no,
+    );
+    if (record && hasStatus(status, STOCK_STATUS.lost)) {
+      this.cart.remove(record.JewelleryStock.id);
+    } else if (record) {
+      this.cart.replace({ ...record, JewelleryStock: { ...record.JewelleryStock, status } });
     }
   }
 
