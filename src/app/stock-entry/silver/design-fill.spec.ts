@@ -84,15 +84,18 @@ it('waits for a number that is still looked up, without asking twice', async () 
   expect([asked.length, draft.addStockForm.metal_name]).toEqual([1, 'Silver']);
 });
 
-it('asks once more, and aloud, where the first question got no answer', async () => {
+it('asks again, and aloud, until the question is answered', async () => {
   const typed = type('SD-102');
   asked[0]?.error(new Error('No connection.'));
   await typed;
   expect(messages).toEqual([]);
   const settled = fill.settled();
   asked[1]?.error(new Error('No connection.'));
-  expect([await settled, await fill.settled()]).toEqual([false, true]);
-  expect([asked.length, messages.length]).toEqual([2, 1]);
+  expect(await settled).toBe(false);
+  const again = fill.settled();
+  asked[2]?.next(design('SD-102'));
+  expect([await again, draft.addStockForm.metal_name]).toEqual([true, 'Silver']);
+  expect([asked.length, messages.length]).toEqual([3, 1]);
 });
 
 it('leaves the form alone where a tapped design is gone, and says nothing', async () => {

@@ -46,8 +46,8 @@ export class DesignFill {
   }
 
   /**
-   * Whether what the number brings is in the form. After a failure it is asked for once more, and
-   * aloud: then the answer is false, for this time.
+   * Whether what the number brings is in the form. After a failure it is asked for again, and aloud:
+   * then the answer is false.
    */
   async settled(): Promise<boolean> {
     const question = this.open;
@@ -55,9 +55,9 @@ export class DesignFill {
       return true;
     }
     const shows = { refused: 'nowhere', others: 'alert' } as const;
-    const { answer, dealtWith } = await this.answers.load(question.request, shows);
-    this.take(question, { answer, dealtWith });
-    return !dealtWith;
+    const outcome = await this.answers.load(question.request, shows);
+    this.take(question, outcome);
+    return !outcome.dealtWith;
   }
 
   private ask(design_no: string): Question {
