@@ -241,6 +241,22 @@ test.describe('silver', () => {
     expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
 
+  test('no more comes back than a colleague has left out', async ({ page, running: { shop } }) => {
+    const anklets = shop.silver.withNumber('S1076');
+    const { number, lines } = lend(shop, anklets, pieces(3, 3, 3));
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    await box(page, number).check();
+    await card(page, number).getByLabel('Return Pcs').fill('1');
+    const line = { id: lines[0]?.id ?? 0, item: anklets };
+    shop.trade.takeBack(shop.users.all[0], line, pieces(1, 3, 3));
+    await button(page, 'Return Stock').click();
+    await answer(page, 'return selected items?', 'Yes');
+    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    await expect(box(page, number)).not.toBeChecked();
+    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
+  });
+
   test('the ticked lines are found on whatever page they are', async ({ page, running }) => {
     const lines = page.locator('lent-card');
     const { number } = lend(running.shop, running.shop.silver.withNumber('S1076'), pieces(1, 1, 1));

@@ -53,7 +53,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   @Input() navigateFrom = '';
   @ViewChild(IonContent) private readonly content?: IonContent;
   protected abstract readonly out: StillOutList<Unit, A>;
-  /** The last return got no answer, and what has become of its goods isn't known either. */
+  /** The last return got no answer, and the shop may be at work on it, though its goods are still out. */
   private isInDoubt = false;
 
   constructor() {
@@ -85,7 +85,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
       return;
     }
     refusal.clear();
-    if ((earlier || this.isInDoubt) && !(await this.isStillOut(earlier))) {
+    if (!(await this.isStillOut(earlier))) {
       return;
     }
     this.isInDoubt = false;
@@ -105,27 +105,33 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
     }
     if (this.presence.isHere && (failed || (dealtWith && !refusal.reason))) {
       // The return may be done all the same, or was refused for what others have done.
-      this.isInDoubt = (await this.out.recheck()) === undefined;
+      this.isInDoubt = (await this.out.recheck()) !== false && failed === true;
     }
     if (refusal.reason) {
       void this.content?.scrollToTop();
     }
   });
 
-  /** An earlier return that the user has left, or that got no answer, may be of the same goods. */
+  /**
+   * Others may have taken back some of the goods since they were listed, and so may an earlier return
+   * that the user has left, or that got no answer.
+   */
   private async isStillOut(earlier?: Promise<boolean>): Promise<boolean> {
     const end = this.loader.wait();
     const isPerhapsDone = await earlier;
+    const isOut = this.presence.isHere && (await this.out.recheck());
     end();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
       return false;
     }
-    const isOut = await this.out.recheck();
-    const isUnclear = isOut === undefined || (isOut && isPerhapsDone);
+    const isUnclear = this.isInDoubt || (isOut === undefined ? earlier : isPerhapsDone);
+    if (isOut === false || this.out.selection.count === 0) {
+      return false;
+    }
     const isAgreed =
       !isUnclear || (await this.dialogs.ask({ title: 'ALERT!', message: MAYBE_SAVED }));
-    return isOut !== false && isAgreed && this.out.selection.count > 0 && this.passes();
+    return isAgreed && this.passes();
   }
 
   private passes(): boolean {

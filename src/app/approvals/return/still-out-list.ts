@@ -79,8 +79,8 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
   }
 
   /**
-   * Learns what has become of the ticked lines, wherever they stand, and lists all anew. False where
-   * others have changed one, and the user is told; undefined where it can't be learned.
+   * Learns what has become of the ticked lines, wherever they stand. False where others have changed
+   * one: then all are listed anew, and the user is told. Undefined where it can't be learned.
    */
   async recheck(): Promise<boolean | undefined> {
     const { kind, selection } = this;
@@ -91,7 +91,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
       const { answer } = await this.answers.load(request, 'nowhere');
       const lines = answer ? kind.linesIn(answer) : [];
       const found = lines.map(line => {
-        selection.renew(line);
+        selection.compare(line);
         return line.id;
       });
       return answer && pageOf(found, answer.paging_option);
@@ -101,10 +101,10 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     }
     selection.drop(ticked.filter(({ id }) => gone.has(id)));
     this.showAllSelected &&= selection.count > 0;
-    this.generalSearch();
     // The list may have been loaded meanwhile, and have unticked some before.
     const isSame = ticked.every(line => selection.has(line));
     if (!isSame) {
+      this.generalSearch();
       this.tellOfChange();
     }
     return isSame;

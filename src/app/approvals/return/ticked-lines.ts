@@ -22,26 +22,25 @@ export class TickedLines<Unit extends string> {
     }
   }
 
-  /**
-   * Puts a line that is loaded anew in the place of the ticked one, with what was typed for that.
-   * Where something else is out by now the line is unticked, and the answer is false.
-   */
+  /** Unticks a line of which something else is out by now. Then the answer is false. */
+  compare({ id, quantities }: LentLine<Unit>): boolean {
+    const old = this.ticked.get(id)?.quantities;
+    const isOther = (unit: Unit) => old && quantities[unit].pending !== old[unit].pending;
+    return !(Object.keys(quantities) as Unit[]).some(isOther) || !this.ticked.delete(id);
+  }
+
+  /** Puts a line that is listed anew in the place of the ticked one, with what was typed for that. */
   renew(line: LentLine<Unit>): boolean {
+    const isSame = this.compare(line);
     const old = this.ticked.get(line.id);
-    const units = Object.keys(line.quantities) as Unit[];
-    if (!old) {
-      return true;
+    if (old) {
+      for (const unit of Object.keys(line.quantities) as Unit[]) {
+        line.quantities[unit].back = old.quantities[unit].back;
+      }
+      line.typed = old.typed;
+      this.ticked.set(line.id, line);
     }
-    if (units.some(unit => line.quantities[unit].pending !== old.quantities[unit].pending)) {
-      this.ticked.delete(line.id);
-      return false;
-    }
-    for (const unit of units) {
-      line.quantities[unit].back = old.quantities[unit].back;
-    }
-    line.typed = old.typed;
-    this.ticked.set(line.id, line);
-    return true;
+    return isSame;
   }
 
   drop(lines: readonly LentLine<Unit>[]): void {
