@@ -139,6 +139,7 @@ test.describe('jewellery', () => {
     await button(page, 'ACTIVE STOCK').click();
     await page.getByLabel('Add to cart').first().click();
     const notice = page.getByText('Added into cart');
+    await expect(notice).toBeVisible();
     const { x, y, height } = present((await notice.boundingBox()) ?? undefined);
     await page.mouse.click(x, y + height / 2);
     await expect(page.locator('stock-detail')).toBeVisible();

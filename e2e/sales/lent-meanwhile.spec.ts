@@ -1,9 +1,33 @@
 // Goods out of an approval of which a colleague has taken some back while the invoice is made.
-import { pieces } from '../../shop/model/quantity';
+import { ONE_PIECE, pieces } from '../../shop/model/quantity';
 import { lend } from '../../shop/testing';
 import { expect, test, type House } from '../fixtures';
 import { present } from '../taps';
 import { Selling } from './selling';
+
+test.describe('jewellery', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('a piece that came back from approval meanwhile is not billed unseen', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const item = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+    const approval = lend(shop, item, ONE_PIECE);
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await selling.pick(item.number);
+    await selling.button('Payment Info').click();
+    shop.trade.cancel(shop.users.all[0], approval);
+    await selling.button('Generate Invoice').click();
+    await selling.answer('Do you want to save?', 'Ok');
+    await selling.answer('The customer has less of this on approval by now.', 'Close');
+    expect(shop.goods.at(item, 'stock').pcs).toBe(1);
+  });
+});
 
 for (const [business, house] of [
   ['silver', 'silver'],

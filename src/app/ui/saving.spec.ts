@@ -122,7 +122,7 @@ it.each<
   ['the same once more', {}, [stored(120), stored(120)], [REFUSED], 1, 'Somebody else'],
   ['two colleagues', {}, [stored(120), stored(130)], [], 0, 'Somebody else'],
   ['one whose answer was lost', {}, [stored(100), stored(150)], [TIME_OUT], 1, 'Your last save'],
-  ['one that was lost', {}, [stored(100), stored(100)], [TIME_OUT, REFUSED], 2, ''],
+  ['one that was lost', {}, [stored(100), stored(100), stored(100)], [TIME_OUT, REFUSED], 2, ''],
   ['a new one', { isNew: true }, [], [REFUSED, REFUSED], 2, ''],
   ['a new one without answer', { isNew: true }, [stored(101)], [of({})], 1, 'Your last save'],
 ])('%s', async (_, options, found, answers, posts, told) => {

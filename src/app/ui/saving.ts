@@ -183,7 +183,10 @@ export class Saving {
       takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
       tap(hasChanged => {
         state.isOvertaken = hasChanged === true;
-        state.isUnclear = hasChanged === undefined && isRepeated && this.doubt !== MAYBE_SAVED;
+        // The server may still be at work on a save that has changed nothing yet.
+        const mayFollow = hasChanged === false && this.isInDoubt && !this.doubt;
+        const isUnread = hasChanged === undefined && isRepeated && this.doubt !== MAYBE_SAVED;
+        state.isUnclear = mayFollow || isUnread;
       }),
       switchMap(() => (state.isOvertaken || state.isUnclear ? EMPTY : posting)),
     );
@@ -201,7 +204,9 @@ export class Saving {
       // Once it is sent, a save goes on when its form is left: nobody can tell that this one wasn't.
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
     } else if (state.isOvertaken) {
-      this.doubt = isNew || isAddition ? MAYBE_SAVED : OVERWRITE;
+      // What a colleague has added, such as a payment, takes nothing from what is added now.
+      const isPerhapsSame = isNew ?? (isAddition && isRepeated);
+      this.doubt = isPerhapsSame ? MAYBE_SAVED : isAddition ? undefined : OVERWRITE;
       this.leftInDoubt = save.leftInDoubt; // To look is asked here, not once more on leaving.
       await this.dialogs.failure(
         this.isInDoubt ? SAVED_OR_CHANGED : isRepeated ? SAVED_EARLIER : OVERTAKEN,
@@ -214,7 +219,8 @@ export class Saving {
     } else if (state.isPosted && (failed || !state.said)) {
       this.isInDoubt = true;
       this.doubt = original ? undefined : MAYBE_SAVED;
-      this.leftInDoubt = () => save.leftInDoubt?.() ?? (isNew ? MAYBE_ENTERED : undefined);
+      this.leftInDoubt = () =>
+        save.leftInDoubt?.() ?? (isNew || isAddition ? MAYBE_ENTERED : undefined);
       if (this.destroyed.destroyed) {
         void this.leave(); // The answer was lost only now.
       }

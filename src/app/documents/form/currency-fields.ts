@@ -22,8 +22,6 @@ export class CurrencyFields {
   );
 
   @Input({ required: true }) currency!: DocumentCurrency;
-  /** How many characters can be typed. */
-  @Input() rateLength?: number;
   /** The user chose another currency, which brings the list's rate. */
   @Output() readonly chosen = new EventEmitter<void>();
   /** The user typed another rate. Merely passing through the field says nothing. */

@@ -26,8 +26,6 @@ export interface FormKind {
   besideFixedCustomer?: NewCustomerButton;
   /** The bar's arrow opens the step before at its top. */
   scrollsBack?: boolean;
-  /** How many characters of a rate can be typed. */
-  rateLength?: number;
   /** The document can be saved without a line. */
   mayBeEmpty?: boolean;
 }

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, of, Subject, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GlobalApiService } from '../../api/company/global-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -23,14 +22,15 @@ beforeEach(() => {
 
 async function open(currencies: Observable<AnswerEnvelope & { results?: Currency[] }>) {
   const api = TestBed.inject(ApiServiceProvider);
-  const ledger = vi.spyOn(TestBed.inject(GlobalApiService), 'getCustomerBalanceReport');
-  ledger.mockReturnValue(of({ response: 'success', balance_sheet_data: [] }));
+  const balance = (total_bal: number) =>
+    of({ response: 'success', quotation_invoices: [{ Customer: { id: 7, total_bal } as never }] });
+  const account = vi.spyOn(api, 'getBalanceSheet').mockReturnValue(balance(100));
   const answer = new Subject<AnswerEnvelope>();
   vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
-  const { all, read } = await openPage(AddPaymentPage, { id: 7 });
+  const { all, read } = await openPage(AddPaymentPage, { id: 7, total_bal: 100 });
   return {
     answer,
-    ledger,
+    book: (total_bal: number) => account.mockReturnValue(balance(total_bal)),
     read,
     post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
     alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
@@ -106,25 +106,22 @@ it('tells of a save that got no answer, and can save again', async () => {
   await vi.waitFor(() => {
     expect(alert).toHaveBeenCalledWith('ALERT!', 'Server could not response. Please try later.');
   });
+  const ask = vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
   save();
   await vi.waitFor(() => {
     expect(alert).toHaveBeenCalledTimes(2);
   });
+  expect(ask).toHaveBeenCalledOnce();
   expect(post).toHaveBeenCalledTimes(2);
   expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
   expect(toast).not.toHaveBeenCalled();
 });
 
 it('tells of a payment that somebody else has booked meanwhile', async () => {
-  const { ledger, post, save, type } = await open(of({ response: 'success', results: [RUPEE] }));
+  const { book, post, save, type } = await open(of({ response: 'success', results: [RUPEE] }));
   const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
   type('amount', '5');
-  ledger.mockReturnValue(
-    of({
-      response: 'success',
-      summary_report: { 0: { balance_amount: 5 }, Customer: { customer_name: '', phone_no: '' } },
-    }),
-  );
+  book(105);
   save();
   await vi.waitFor(() => {
     expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));

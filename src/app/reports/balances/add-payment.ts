@@ -7,18 +7,17 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { Answers } from '../../api/answers';
-import { GlobalApiService } from '../../api/company/global-api-service';
-import type { CustomerPayment } from '../../api/company/records';
+import type { CustomerBalance, CustomerPayment } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing } from '../../api/outcome';
-import type { Id } from '../../api/records';
+import type { AnswerEnvelope, Figure, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
-import { postedDate } from '../../core/values/dates';
 import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import { DocumentCurrency } from '../../documents/form/document-currency';
 import { CloseButton } from '../../ui/close-button';
 import { NumberField } from '../../ui/fields/number-field';
@@ -27,6 +26,9 @@ import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
 import { SaveActions } from '../../ui/save-actions';
 import { Saving } from '../../ui/saving';
+
+type AccountHolder = CustomerBalance['Customer'];
+type BalancesAnswer = AnswerEnvelope & { quotation_invoices?: Partial<CustomerBalance>[] };
 
 /** Posts a credit or a debit to a customer's account. "cancel" says that nothing has changed. */
 @Component({
@@ -54,15 +56,17 @@ export class AddPaymentPage implements OnInit {
   private readonly pro = inject(ProSpecificLib);
   readonly close = closesWith<'cancel'>();
   private readonly saving = new Saving();
-  private readonly ledger = inject(GlobalApiService);
   /** Tells of a payment whose answer was lost, and of one that somebody else has booked. */
-  private readonly account = new Original({
-    read: () => this.readLedger(),
-    part: ({ summary_report, balance_sheet_data }) => [summary_report, balance_sheet_data],
+  private readonly account = new Original<BalancesAnswer>({
+    read: () => this.api.getBalanceSheet(this.custName, 1),
+    part: ({ quotation_invoices: rows = [] }) =>
+      rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer?.total_bal,
   });
 
   @Input() custName = '';
   @Input() id: Id = '';
+  /** The balance that the page below shows. */
+  @Input() total_bal: Figure | null = null;
 
   protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
   protected readonly currency = new DocumentCurrency();
@@ -77,22 +81,8 @@ export class AddPaymentPage implements OnInit {
   ngOnInit(): void {
     this.currency.selectedCurrencyCode = this.base.currency_code;
     void this.getList();
-    void this.lookAtAccount();
-  }
-
-  private readLedger() {
-    return this.ledger.getCustomerBalanceReport(
-      { date: postedDate(new Date()), customer_id: this.id, type: 'view' },
-      1,
-    );
-  }
-
-  private async lookAtAccount(): Promise<void> {
-    const request = this.readLedger().pipe(takeUntilDestroyed(this.destroyed));
-    const { answer } = await this.answers.ask(request, 'nowhere');
-    if (answer) {
-      this.account.see(answer);
-    }
+    const { id, total_bal } = this;
+    this.account.see({ quotation_invoices: [{ Customer: { id, total_bal } as AccountHolder }] });
   }
 
   private async getList(): Promise<void> {

@@ -5,7 +5,6 @@ import type { CustomerBalance } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
-import type { Customer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
 import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
@@ -18,7 +17,7 @@ import { parts } from '../../ui/parts';
 import { SymbolPipe } from '../../ui/pipes';
 import { shownBalance, type ShownBalance } from './shown-balance';
 
-type Account = Customer & ShownBalance;
+type Account = CustomerBalance['Customer'] & ShownBalance;
 
 /** A row that names no customer leads nowhere, and is left out. */
 const accountsOf = (rows: Partial<CustomerBalance>[]): Account[] =>
@@ -56,8 +55,8 @@ export class CustomerBalanceSheetPage implements OnInit {
     void this.list.reload();
   };
 
-  protected async addPayment({ customer_name: custName, id }: Account): Promise<void> {
-    const params = { custName, id };
+  protected async addPayment({ customer_name: custName, id, total_bal }: Account): Promise<void> {
+    const params = { custName, id, total_bal };
     if ((await this.navigation.modal(pages.AddPaymentPage, params)) !== 'cancel') {
       this.start();
     }

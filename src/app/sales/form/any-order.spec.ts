@@ -58,12 +58,14 @@ class Form {
   /** A typed payable amount ends with the total that it took the place of. */
   private follow(): void {
     const { typed, money, currency } = this;
-    const isSame = typed?.total === money.grandTotal && typed.code === currency.now.code;
-    this.typed = isSame ? typed : undefined;
+    if (typed?.code === currency.now.code && typed.total !== money.grandTotal) {
+      this.typed = undefined;
+    }
   }
 
   protected get asked(): number | undefined {
-    return this.typed?.amount;
+    const { typed, currency } = this;
+    return typed?.code === currency.now.code ? typed.amount : undefined;
   }
 
   choose(code: string): void {

@@ -23,7 +23,7 @@ const WITHOUT_TERMS: TextKey =
   "The customer's payment terms did not come. Do you want to save without them?";
 
 const LESS_ON_APPROVAL: TextKey =
-  'The customer has less of this on approval by now. Please remove it and add it again:';
+  'The customer has less of this on approval by now. Please remove it, add it again and check what is sold:';
 
 /** The sales invoice of every business: a document, and how it is paid. */
 @Directive()
@@ -78,7 +78,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   }
 
   protected override postedParts(stored: StoredSale<L>): unknown[] {
-    return [...super.postedParts(stored), stored.dues, stored.taxes];
+    return [...super.postedParts(stored), stored.dues, stored.taxes, stored.lent];
   }
 
   protected override open(stored: StoredSale<L>): void {
@@ -184,8 +184,9 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     return goods.item(lines.stockIdOf(line), 'id', { selected_StockIds: [], customer_id }).pipe(
       map(answer => {
         const item = answer.response === 'success' && goods.found(answer, 'id');
-        const left = (of: L) => goods.onApproval?.(of).left ?? 0;
-        return item && left(goods.takenIn(item)) < left(line) ? line : undefined;
+        const { taken = 0, left = 0 } = goods.onApproval?.(line) ?? {};
+        const now = item && goods.onApproval?.(goods.takenIn(item));
+        return now && now.left < Math.min(taken, left) ? line : undefined;
       }),
       catchError(() => of(undefined)),
       defaultIfEmpty(undefined),

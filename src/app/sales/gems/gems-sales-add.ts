@@ -35,7 +35,6 @@ const GEMS_SALES: SalesFormKind = {
   money: GEMS_MONEY,
   fixesCustomer: true,
   linesGoWithCustomer: { question: ' Do you want to change customer?' },
-  rateLength: 6,
   payableCaption: 'Amount Payable (In',
 };
 
@@ -56,8 +55,9 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
-    onApproval: ({ GemsStock, memo_wt }) => ({
+    onApproval: ({ GemsStock, TempValueObject, memo_wt }) => ({
       isSold: GemsStock.isMemoSale === true,
+      taken: amountOf(TempValueObject.wt),
       left: amountOf(memo_wt),
     }),
     advanceSearch: ({ customer_id }) =>
@@ -115,6 +115,7 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
         dues: sale.GemsSaleDue,
         taxes: sale.GemsSaleTax,
         options: answer,
+        lent: rows.map(({ memo_pcs }) => memo_pcs),
         ...storedLines(rows, ['GemsSoldItem', 'GemsStock'], (row, money) =>
           storedPacket(row, row.GemsSoldItem, money),
         ),

@@ -53,7 +53,10 @@ interface Agreed {
   payable?: Figure;
 }
 
-/** A payable amount that was typed in place of this grand total. */
+/**
+ * A payable amount that was typed in place of this grand total. It comes back when the customer has
+ * only asked for the price in another currency.
+ */
 interface AskedFor {
   code: string;
   total: number;
@@ -182,10 +185,13 @@ export class SaleMoney {
   updateFromShipping(): void {
     const { total, askedFor } = this;
     const agreed = this.agreedHere?.total === total ? this.agreed : undefined;
-    const isAsked = askedFor?.total === total && askedFor.code === this.currency().code;
-    this.askedFor = isAsked ? askedFor : undefined;
+    const isInThis = askedFor?.code === this.currency().code;
+    const isAsked = isInThis && askedFor.total === total;
+    if (isInThis && !isAsked) {
+      this.askedFor = undefined;
+    }
     this.grandTotal = agreed?.grandTotal ?? total;
-    this.payableAmt = this.askedFor?.payable ?? agreed?.payable ?? this.grandTotal;
+    this.payableAmt = (isAsked ? askedFor.payable : agreed?.payable) ?? this.grandTotal;
     this.updateAmount();
   }
 

@@ -145,7 +145,7 @@ export class InvoicePaymentPage implements OnInit {
       (currency_data ?? []).map(row => row.Currency),
     );
     payment.selectedCurrencyCode ||= this.currency.currency_code;
-    if (this.currency.currency_code !== before) {
+    if (before && this.currency.currency_code !== before) {
       // What was typed in its own currency stays, and counts anew in the invoice's.
       const code = payment.selectedCurrencyCode;
       const paidIn = this.currency_list.find(({ currency_code }) => currency_code === code);

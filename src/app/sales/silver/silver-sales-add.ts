@@ -4,6 +4,7 @@ import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import { RunningSaves } from '../../core/pages/running-saves';
+import { amountOf } from '../../core/values/numbers';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -27,7 +28,11 @@ function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
       running.upToDate(api.getSalesItemDetail(value, kind, form.customer_id), answer =>
         lentIn(answer.stock_data),
       ),
-    onApproval: ({ SilverStock, lent }) => ({ isSold: SilverStock.salse_it, left: lent.pcs }),
+    onApproval: ({ SilverStock: { issued_pcs, salse_it }, lent }) => ({
+      isSold: salse_it,
+      taken: amountOf(issued_pcs),
+      left: lent.pcs,
+    }),
     found: answer => {
       const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
       return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;
@@ -81,6 +86,7 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
         dues: sale.SilverJewellerySaleDue,
         taxes: sale.SilverJewellerySaleTax,
         options: answer,
+        lent: rows.map(({ memo_pcs }) => memo_pcs),
         ...storedLines(rows, ['SilverJewellerySoldItem', 'SilverStock'], storedLine),
       }
     );
