@@ -138,10 +138,16 @@ test.describe('jewellery', () => {
     await page.goto('/');
     await button(page, 'ACTIVE STOCK').click();
     await page.getByLabel('Add to cart').first().click();
-    const notice = page.getByText('Added into cart');
-    await expect(notice).toBeVisible();
-    const { x, y, height } = present((await notice.boundingBox()) ?? undefined);
-    await page.mouse.click(x, y + height / 2);
+    // Measured in the page as soon as it shows, since it goes by itself.
+    const notice = await page.waitForFunction(() => {
+      const shown = document
+        .querySelector('ion-toast')
+        ?.shadowRoot?.querySelector('[part=message]');
+      const { x = 0, y = 0, height = 0 } = shown?.getBoundingClientRect() ?? {};
+      return height > 0 ? { x, y: y + height / 2 } : undefined;
+    });
+    const { x, y } = present(await notice.jsonValue());
+    await page.mouse.click(x, y);
     await expect(page.locator('stock-detail')).toBeVisible();
   });
 
