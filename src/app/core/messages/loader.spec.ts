@@ -4,7 +4,11 @@ import { providers } from '../../providers';
 import { LoaderProvider } from './loader';
 
 let loader: LoaderProvider;
-const shown = () => [...document.querySelectorAll('ion-loading')].map(({ message }) => message);
+/** The indicators with a message. One without may still come from a test before. */
+const shown = () =>
+  [...document.querySelectorAll('ion-loading')].map(({ message }) => message).filter(Boolean);
+const close = () =>
+  [...document.querySelectorAll('ion-loading')].find(({ message }) => message)?.dismiss();
 
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
@@ -31,7 +35,7 @@ it('leaves nothing behind when it is stopped in the moment it starts', async () 
 it('once the user has closed it, the next wait has its own, which a late end leaves alone', async () => {
   const endFirst = loader.wait('first');
   await expect.poll(shown).toEqual(['first']);
-  await document.querySelector('ion-loading')?.dismiss();
+  await close();
   expect(loader.isLoaderShowing).toBe(false);
   const endSecond = loader.wait('second');
   await expect.poll(shown).toEqual(['second']);
@@ -42,11 +46,11 @@ it('once the user has closed it, the next wait has its own, which a late end lea
 });
 
 it('a tap on what still runs brings it back, until that ends', async () => {
-  const end = loader.wait();
+  const end = loader.wait('first');
   await expect.poll(shown).toHaveLength(1);
-  await document.querySelector('ion-loading')?.dismiss();
+  await close();
   await expect.poll(shown).toEqual([]);
-  loader.showAgain();
+  loader.showAgain('again');
   await expect.poll(shown).toHaveLength(1);
   end();
   await expect.poll(shown).toEqual([]);
