@@ -5,6 +5,23 @@ import { expect, test, type House } from '../fixtures';
 import { present } from '../taps';
 import { Selling } from './selling';
 
+/** Puts an item on a new invoice for the customer who has it, up to the last tap. */
+async function bill(selling: Selling, number: string): Promise<void> {
+  await selling.home();
+  await selling.button('CREATE SALES').click();
+  await selling.chooseCustomer('Priya Nair');
+  await selling.button('Items').click();
+  await selling.pick(number);
+  await selling.button('Payment Info').click();
+}
+
+/** Saves the invoice, and learns that some of it has come back. */
+async function refused(selling: Selling): Promise<void> {
+  await selling.button('Generate Invoice').click();
+  await selling.answer('Do you want to save?', 'Ok');
+  await selling.answer('The customer has less of this on approval by now.', 'Close');
+}
+
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
 
@@ -15,16 +32,9 @@ test.describe('jewellery', () => {
     const selling = new Selling(page);
     const item = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
     const approval = lend(shop, item, ONE_PIECE);
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
-    await selling.pick(item.number);
-    await selling.button('Payment Info').click();
+    await bill(selling, item.number);
     shop.trade.cancel(shop.users.all[0], approval);
-    await selling.button('Generate Invoice').click();
-    await selling.answer('Do you want to save?', 'Ok');
-    await selling.answer('The customer has less of this on approval by now.', 'Close');
+    await refused(selling);
     expect(shop.goods.at(item, 'stock').pcs).toBe(1);
   });
 });
@@ -44,17 +54,10 @@ for (const [business, house] of [
       const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
       const all = shop.goods.at(item, 'stock');
       const [line] = lend(shop, item, all).lines;
-      await selling.home();
-      await selling.button('CREATE SALES').click();
-      await selling.chooseCustomer('Priya Nair');
-      await selling.button('Items').click();
-      await selling.pick(item.number);
-      await selling.button('Payment Info').click();
+      await bill(selling, item.number);
       const back = pieces(3, all.wt / all.pcs, all.nwt / all.pcs);
       shop.trade.takeBack(shop.users.all[0], { id: line?.id ?? 0, item }, back);
-      await selling.button('Generate Invoice').click();
-      await selling.answer('Do you want to save?', 'Ok');
-      await selling.answer('The customer has less of this on approval by now.', 'Close');
+      await refused(selling);
       expect(shop.goods.at(item, 'sold').pcs).toBe(0);
     });
   });
