@@ -40,7 +40,7 @@ export interface FormGoods<L, R> {
   scanTexts: ScanTexts;
   /** A scan removes a line even if it is locked. */
   scanRemovesLocked?: boolean;
-  /** Whether a line sells what the customer has on approval, how much in all, and how much there is. */
+  /** Whether a line sells what the customer has on approval, how much of it, and how much there is. */
   onApproval?: (line: L) => { isSold: boolean; taken: number; left: number };
   /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];

@@ -7,7 +7,7 @@ import type {
   SaleTax,
   TaxHeading,
 } from '../../api/document-records';
-import type { AnswerEnvelope, CustomerTermsAnswer, Id, Sent } from '../../api/records';
+import type { AnswerEnvelope, CustomerTermsAnswer, Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
 import type { MoneyHabits } from '../money/habits';
@@ -16,8 +16,6 @@ export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
   dues?: SaleDue[];
   taxes?: SaleTax[];
-  /** How much of each line's item the customer has on approval. */
-  lent?: Sent[];
   /** The answer in which the invoice came, with the account's taxes and payment methods. */
   options: NewSaleAnswer;
 }

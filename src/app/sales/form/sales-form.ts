@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 import { catchError, defaultIfEmpty, forkJoin, map, of, switchMap, type Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
-import type { AnswerEnvelope, SuggestionEntry } from '../../api/records';
+import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import type { Question } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -9,6 +9,7 @@ import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
 import type { TextKey } from '../../core/texts';
 import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import { DocumentForm } from '../../documents/form/document-form';
 import type { DocumentLine } from '../../documents/form/document-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -78,7 +79,22 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   }
 
   protected override postedParts(stored: StoredSale<L>): unknown[] {
-    return [...super.postedParts(stored), stored.dues, stored.taxes, stored.lent];
+    return [...super.postedParts(stored), stored.dues, stored.taxes, this.overdrawnIn(stored)];
+  }
+
+  /** The stored lines that now sell more out of an approval than others have left there. */
+  private overdrawnIn(stored: StoredSale<L>): (Id | undefined)[] {
+    const { receptItemsList: lines } = this.lines;
+    const now = lines.length > 0 ? stored.lines(this.money) : [];
+    return now
+      .filter(one => lines.some(line => sameKey(line.id, one.id) && this.isOverdrawn(line, one)))
+      .map(({ id }) => id);
+  }
+
+  /** Whether the line sells what the customer had on approval when it was made, and `now` lacks. */
+  private isOverdrawn(line: L, now: L): boolean {
+    const [before, left] = [line, now].map(one => this.goods.onApproval?.(one));
+    return !!before?.isSold && !!left && left.left < Math.min(before.taken, before.left);
   }
 
   protected override open(stored: StoredSale<L>): void {
@@ -184,9 +200,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     return goods.item(lines.stockIdOf(line), 'id', { selected_StockIds: [], customer_id }).pipe(
       map(answer => {
         const item = answer.response === 'success' && goods.found(answer, 'id');
-        const { taken = 0, left = 0 } = goods.onApproval?.(line) ?? {};
-        const now = item && goods.onApproval?.(goods.takenIn(item));
-        return now && now.left < Math.min(taken, left) ? line : undefined;
+        return item && this.isOverdrawn(line, goods.takenIn(item)) ? line : undefined;
       }),
       catchError(() => of(undefined)),
       defaultIfEmpty(undefined),

@@ -115,7 +115,6 @@ export class GemsSalesAddPage extends SalesForm<PacketLine, PickedPacket> {
         dues: sale.GemsSaleDue,
         taxes: sale.GemsSaleTax,
         options: answer,
-        lent: rows.map(({ memo_pcs }) => memo_pcs),
         ...storedLines(rows, ['GemsSoldItem', 'GemsStock'], (row, money) =>
           storedPacket(row, row.GemsSoldItem, money),
         ),

@@ -4,7 +4,6 @@ import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
 import { RunningSaves } from '../../core/pages/running-saves';
-import { amountOf } from '../../core/values/numbers';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -16,7 +15,7 @@ import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/j
 import { SalesForm } from '../form/sales-form';
 import type { SalesRequests, StoredSale } from '../form/sales-form-kind';
 import { SilverSaleCard } from './silver-sale-card';
-import { storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
+import { storedLine, takenFromLent, takenIn, type SilverSaleLine } from './silver-sale-lines';
 
 function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
   const api = inject(SilverApiServiceProvider);
@@ -28,10 +27,10 @@ function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
       running.upToDate(api.getSalesItemDetail(value, kind, form.customer_id), answer =>
         lentIn(answer.stock_data),
       ),
-    onApproval: ({ SilverStock: { issued_pcs, salse_it }, lent }) => ({
-      isSold: salse_it,
-      taken: amountOf(issued_pcs),
-      left: lent.pcs,
+    onApproval: line => ({
+      isSold: line.SilverStock.salse_it,
+      taken: takenFromLent(line),
+      left: line.lent.pcs,
     }),
     found: answer => {
       const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
@@ -86,7 +85,6 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
         dues: sale.SilverJewellerySaleDue,
         taxes: sale.SilverJewellerySaleTax,
         options: answer,
-        lent: rows.map(({ memo_pcs }) => memo_pcs),
         ...storedLines(rows, ['SilverJewellerySoldItem', 'SilverStock'], storedLine),
       }
     );
