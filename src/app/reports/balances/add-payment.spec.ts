@@ -4,6 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
+import { GlobalCustomLib } from '../../core/messages/global-custom-lib';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider, type SessionRecord } from '../../core/session/session';
@@ -117,14 +118,24 @@ it('tells of a save that got no answer, and can save again', async () => {
   expect(toast).not.toHaveBeenCalled();
 });
 
-it('tells of a payment that somebody else has booked meanwhile', async () => {
-  const { book, post, save, type } = await open(of({ response: 'success', results: [RUPEE] }));
+it('tells of a payment that somebody else has booked meanwhile, but of no invoice', async () => {
+  const { answer, book, post, save, type } = await open(
+    of({ response: 'success', results: [RUPEE] }),
+  );
   const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
+  vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
   type('amount', '5');
+  book(40);
+  save();
+  await vi.waitUntil(() => post.mock.lastCall);
+  answer.next({ response: 'error', message: 'No.' });
+  answer.complete();
+  await new Promise(resolve => setTimeout(resolve));
+  expect(told).not.toHaveBeenCalled();
   book(105);
   save();
   await vi.waitFor(() => {
     expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));
   });
-  expect(post).not.toHaveBeenCalled();
+  expect(post).toHaveBeenCalledOnce();
 });

@@ -16,6 +16,7 @@ import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
+import { amountOf } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { DocumentCurrency } from '../../documents/form/document-currency';
@@ -56,11 +57,16 @@ export class AddPaymentPage implements OnInit {
   private readonly pro = inject(ProSpecificLib);
   readonly close = closesWith<'cancel'>();
   private readonly saving = new Saving();
-  /** Tells of a payment whose answer was lost, and of one that somebody else has booked. */
+  /**
+   * Tells of a payment whose answer was lost, and of one that somebody else has booked. These raise the
+   * balance; what lowers it, such as a new invoice, takes nothing from this one.
+   */
   private readonly account = new Original<BalancesAnswer>({
     read: () => this.api.getBalanceSheet(this.custName, 1),
-    part: ({ quotation_invoices: rows = [] }) =>
-      rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer?.total_bal,
+    part: ({ quotation_invoices: rows = [] }) => {
+      const holder = rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer;
+      return holder && Math.max(amountOf(holder.total_bal), amountOf(this.total_bal));
+    },
   });
 
   @Input() custName = '';
