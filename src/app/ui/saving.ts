@@ -51,6 +51,9 @@ export interface Save<A extends AnswerEnvelope = AnswerEnvelope> {
   successor?: PageRef;
 }
 
+/** A save as far as it doesn't matter what the server answers. */
+type AnySave = Omit<Save, 'ends'>;
+
 /** The question that most forms ask before they save. */
 export function saveQuestion(isEdit: boolean, yes: TextKey = 'Yes'): Question {
   return isEdit
@@ -58,12 +61,31 @@ export function saveQuestion(isEdit: boolean, yes: TextKey = 'Yes'): Question {
     : { title: 'SAVE!', message: 'Do you want to save?', yes };
 }
 
-const OVERTAKEN: TextKey =
-  'Somebody else has changed this since you opened it. Nothing was saved, and what you have entered is still here.';
-const SAVED_OR_CHANGED: TextKey =
-  'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.';
-const SAVED_EARLIER: TextKey =
-  'An earlier save of yours has ended meanwhile, and there is something new. Please look before you save again.';
+/**
+ * What has gone before a save: nothing, another one of the same that was still running, perhaps from
+ * a form that was left, or one of this form that got no answer.
+ */
+type Before = 'nothing' | 'running' | 'unanswered';
+/** What there is just before the post, which others or an earlier save may have changed. */
+type Found = 'same' | 'changed' | 'unread';
+/** The save is posted, or the user is asked first, or told of what is new in place of it. */
+type Next = 'post' | 'ask' | 'tell';
+
+const NEXT: Record<Before, Record<Found, Next>> = {
+  nothing: { same: 'post', changed: 'tell', unread: 'post' },
+  running: { same: 'post', changed: 'tell', unread: 'ask' },
+  // The server may still be at work on what has changed nothing yet.
+  unanswered: { same: 'ask', changed: 'tell', unread: 'ask' },
+};
+
+const TOLD: Record<Before, TextKey> = {
+  nothing:
+    'Somebody else has changed this since you opened it. Nothing was saved, and what you have entered is still here.',
+  running:
+    'An earlier save of yours has ended meanwhile, and there is something new. Please look before you save again.',
+  unanswered:
+    'Your last save got no answer, but it may have been done: there is something new in the shop. Please look before you save again.',
+};
 const OVERWRITE: TextKey =
   'This has changed since you opened it. Do you want to save yours in its place?';
 const MAYBE_ENTERED: TextKey =
@@ -158,37 +180,23 @@ export class Saving {
     save: Save<A>,
     earlier?: Promise<boolean>,
   ): Promise<A | undefined> {
-    const { original, isNew, isAddition, concerns = [], post } = save;
-    const state = { isOvertaken: false, isUnclear: false, isPosted: false, said: '' };
+    const { concerns = [], post } = save;
+    const isAnyRunning = earlier !== undefined || this.running.isAny(concerns);
+    const before = this.isInDoubt ? 'unanswered' : isAnyRunning ? 'running' : 'nothing';
+    // What was decided, and the word of the answer, which is empty until the post has one.
+    const state: { next?: Next; said?: string } = {};
     const posting = defer(() => {
-      state.isPosted = true;
+      state.said = '';
       return post();
     }).pipe(tap(({ response = '' }) => (state.said = response)));
-    const isAnyRunning = earlier !== undefined || this.running.isAny(concerns);
-    const isRepeated = this.isInDoubt || isAnyRunning;
-    const reading =
-      isAnyRunning || (original && (isRepeated || !isNew))
-        ? defer(async () => (await this.running.ended(concerns)) || (await earlier) === true).pipe(
-            // A new document may have got its number once the earlier one was there.
-            switchMap(isPerhapsDone =>
-              !original || (isNew && !this.isInDoubt)
-                ? of(isPerhapsDone)
-                : original
-                    .hasChanged()
-                    .pipe(map(hasChanged => (isAddition && isPerhapsDone ? true : hasChanged))),
-            ),
-          )
-        : of(false);
-    const request = reading.pipe(
+    const request = this.find(save, earlier).pipe(
       takeUntilDestroyed(this.destroyed), // A user who leaves before the post doesn't want it.
-      tap(hasChanged => {
-        state.isOvertaken = hasChanged === true;
-        // The server may still be at work on a save that has changed nothing yet.
-        const mayFollow = hasChanged === false && this.isInDoubt && !this.doubt;
-        const isUnread = hasChanged === undefined && isRepeated && this.doubt !== MAYBE_SAVED;
-        state.isUnclear = mayFollow || isUnread;
+      switchMap(found => {
+        const next = NEXT[before][found];
+        // Who has agreed in spite of a doubt isn't asked once more.
+        state.next = next === 'ask' && this.doubt ? 'post' : next;
+        return state.next === 'post' ? posting : EMPTY;
       }),
-      switchMap(() => (state.isOvertaken || state.isUnclear ? EMPTY : posting)),
     );
     const release = shield(this.page, () => {
       this.loader.showAgain();
@@ -196,39 +204,69 @@ export class Saving {
     const { answer, failed } = await this.running.add(
       this.answers.load(request, 'list'),
       concerns,
-      () => state.isPosted && ['success', ''].includes(state.said),
+      () => state.said === 'success' || state.said === '',
     );
-    this.isBehind = state.isOvertaken || state.said === 'error';
     release();
-    if (this.destroyed.destroyed && !state.isPosted) {
+    const { next, said } = state;
+    this.isBehind = said === 'error' || next === 'tell';
+    if (said !== undefined) {
+      await this.posted(save, failed ? '' : said);
+    } else if (this.destroyed.destroyed) {
       // Once it is sent, a save goes on when its form is left: nobody can tell that this one wasn't.
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
-    } else if (state.isOvertaken) {
-      // What a colleague has added, such as a payment, takes nothing from what is added now.
-      const isPerhapsSame = isNew ?? (isAddition && isRepeated);
-      this.doubt = isPerhapsSame ? MAYBE_SAVED : isAddition ? undefined : OVERWRITE;
-      this.leftInDoubt = save.leftInDoubt; // To look is asked here, not once more on leaving.
-      await this.dialogs.failure(
-        this.isInDoubt ? SAVED_OR_CHANGED : isRepeated ? SAVED_EARLIER : OVERTAKEN,
-      );
-    } else if (state.isUnclear) {
+    } else if (next === 'tell') {
+      await this.overtaken(save, before);
+    } else if (next === 'ask') {
       this.doubt = MAYBE_SAVED;
       return (await this.isAgreed(save.question ?? saveQuestion(false)))
         ? this.send(save)
         : undefined;
-    } else if (state.isPosted && (failed || !state.said)) {
+    }
+    return answer;
+  }
+
+  /** Waits for earlier saves of the same, and reads whether anything has changed. */
+  private find(save: AnySave, earlier?: Promise<boolean>): Observable<Found> {
+    const { original, isNew, isAddition, concerns } = save;
+    // A new document may have got its number once the earlier one was there.
+    const source = isNew && !this.isInDoubt ? undefined : original;
+    return defer(async () => (await this.running.ended(concerns)) || (await earlier) === true).pipe(
+      switchMap(isPerhapsDone =>
+        source
+          ? source.hasChanged().pipe(map(is => (isAddition && isPerhapsDone ? true : is)))
+          : of(isPerhapsDone),
+      ),
+      map(is => (is === undefined ? 'unread' : is ? 'changed' : 'same')),
+    );
+  }
+
+  /** Nothing was posted, since there is something new: the user looks, and decides again. */
+  private async overtaken(save: AnySave, before: Before): Promise<void> {
+    if (save.isNew || (save.isAddition && before !== 'nothing')) {
+      this.doubt = MAYBE_SAVED;
+    } else {
+      // What a colleague has added, such as a payment, takes nothing from what is added now.
+      this.doubt = save.isAddition ? undefined : OVERWRITE;
+    }
+    this.leftInDoubt = save.leftInDoubt; // To look is asked here, not once more on leaving.
+    await this.dialogs.failure(TOLD[before]);
+  }
+
+  /** What a post leaves behind that was refused, or has no answer. */
+  private async posted(save: AnySave, said: string): Promise<void> {
+    const hasLeft = this.destroyed.destroyed;
+    if (said === '') {
+      const { original, isNew, isAddition, leftInDoubt } = save;
       this.isInDoubt = true;
       this.doubt = original ? undefined : MAYBE_SAVED;
-      this.leftInDoubt = () =>
-        save.leftInDoubt?.() ?? (isNew || isAddition ? MAYBE_ENTERED : undefined);
-      if (this.destroyed.destroyed) {
+      this.leftInDoubt = () => leftInDoubt?.() ?? (isNew || isAddition ? MAYBE_ENTERED : undefined);
+      if (hasLeft) {
         void this.leave(); // The answer was lost only now.
       }
-    } else if (this.isBehind && this.destroyed.destroyed) {
+    } else if (said === 'error' && hasLeft) {
       this.events.publish('savedLate', undefined); // It was refused only now.
       await this.dialogs.failure(LEFT_REFUSED);
     }
-    return answer;
   }
 
   private async succeed({ message = '' }: AnswerEnvelope, successor?: PageRef): Promise<void> {
