@@ -10,7 +10,7 @@ import { singly } from '../core/pages/singly';
 import { CloseButton } from '../ui/close-button';
 import { leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
-import { MAYBE_SAVED } from '../ui/saving';
+import { MAYBE_SAVED } from '../ui/save-doubts';
 import { AccountField } from './account-field';
 import { LogOut } from './log-out';
 

@@ -18,7 +18,7 @@ import { ListFrame } from '../../ui/list/list-frame';
 import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
-import { LEFT_TOO_SOON, MAYBE_SAVED } from '../../ui/saving';
+import { LEFT_TOO_SOON, MAYBE_SAVED } from '../../ui/save-doubts';
 import { LentCard } from './lent-card';
 import { ReturnActions } from './return-actions';
 import type { StillOutList } from './still-out-list';
