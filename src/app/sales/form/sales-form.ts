@@ -101,8 +101,8 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     this.sale.load(stored);
   }
 
-  protected override renewed({ header }: StoredSale<L>): void {
-    this.sale.money.receive(header);
+  protected override renewed({ header, dues = [] }: StoredSale<L>): void {
+    this.sale.money.receive(header, dues);
   }
 
   protected override currencyChosen(): void {

@@ -16,8 +16,34 @@ export interface Discount {
   isCapped?: boolean;
 }
 
+/** A discount as it was last worked out, of this total. */
+export interface WorkedDiscount extends Discount {
+  total: number;
+}
+
+/** The discount that stands in the fields. What they still show of the last one hasn't been typed. */
+export function enteredDiscount(
+  total: number,
+  { disPer, disAmt }: Pick<Discount, 'disPer' | 'disAmt'>,
+  leads: 'percent' | 'amount',
+  worked?: WorkedDiscount,
+): Discount {
+  if (leads === 'amount' && amountOf(disAmt) > 0) {
+    return discountByAmount(total, amountOf(disAmt));
+  }
+  if (worked?.disPer !== disPer) {
+    return discountByPercent(total, disPer, amountOf(disPer));
+  }
+  if (worked.total === total && worked.disAmt === disAmt) {
+    return worked;
+  }
+  return amountOf(disPer) > 0
+    ? discountByPercent(total, disPer, worked.share)
+    : discountByShare(total, worked.share);
+}
+
 /** `share` is the percentage typed, or the one behind it. */
-export function discountByPercent(total: number, disPer: Figure, share: number): Discount {
+function discountByPercent(total: number, disPer: Figure, share: number): Discount {
   if (share > 100) {
     return { disPer: 100, disAmt: total, share: 100, amtAfterDiscount: 0, isCapped: true };
   }
@@ -30,12 +56,12 @@ export function discountByPercent(total: number, disPer: Figure, share: number):
   return { disPer, disAmt, share, amtAfterDiscount: rounded(total - amount) };
 }
 
-export function discountByAmount(total: number, amount: number): Discount {
+function discountByAmount(total: number, amount: number): Discount {
   return discountByShare(total, total > 0 ? (100 * amount) / total : Infinity);
 }
 
 /** The percentage is written as exactly as a field shows it. */
-export function discountByShare(total: number, share: number): Discount {
+function discountByShare(total: number, share: number): Discount {
   return discountByPercent(total, wholeOrTwoDecimals(rounded(share)), share);
 }
 

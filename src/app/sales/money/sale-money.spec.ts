@@ -197,6 +197,25 @@ it.each<[string, Partial<StoredMoney>]>([
   expect(money.payableAmt).toBe(more.payable_amount ?? 58_800);
 });
 
+it.each([
+  ['on both terms', false, [12_000, 3000.125]],
+  ['also on one that was removed', true, [15_000.13]],
+])('what others are paid meanwhile counts %s', (_, isRemoved, paid) => {
+  const { money } = stored();
+  const [first, last] = money.paymntTerms;
+  if (isRemoved && last) {
+    money.deletePayTerm(last);
+  }
+  const due = { term_days: 0, terms_per: 50, amount: 0, payment_method: 'cash' };
+  money.receive({ total_amount_paid: 15_000.125, currency_code: 'INR', rate: 1 }, [
+    { ...due, id: 1, paid_amount: 12_000 },
+    { ...due, id: 2, paid_amount: 3000.125 },
+  ]);
+  expect(money.paidAmt).toBe(15_000.125);
+  expect(money.paymntTerms.map(({ paidAmt }) => paidAmt)).toEqual(paid);
+  expect(money.paymntTerms[0]).toBe(first);
+});
+
 it('what is paid and due on a stored invoice keeps the third decimal of its currency', () => {
   const { money } = stored({ payable_amount: '2.637', total_amount_paid: '1.234' });
   money.updateSubTotal();

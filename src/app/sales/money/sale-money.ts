@@ -3,13 +3,7 @@ import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
 import type { InCurrency } from '../../documents/form/document-currency';
-import {
-  discountByAmount,
-  discountByPercent,
-  discountByShare,
-  storedDiscount,
-  type Discount,
-} from './discount';
+import { enteredDiscount, storedDiscount, type Discount, type WorkedDiscount } from './discount';
 import { correctRate, entered, paidIn, type Entered } from './entered';
 import type { MoneyHabits } from './habits';
 import {
@@ -17,6 +11,7 @@ import {
   handOver,
   newTerm,
   paidOf,
+  receive,
   spread,
   takePaid,
   termOfInvoice,
@@ -98,7 +93,7 @@ export class SaleMoney {
   /** The user has added a term, or typed in one: the customer's terms come too late. */
   hasOwnTerms = false;
   /** The discount as last worked out. What a field still shows of it hasn't been typed. */
-  private worked?: Discount & { total: number };
+  private worked?: WorkedDiscount;
   private shipping?: Entered;
   private shippingCurrency?: InCurrency;
   private agreed?: Agreed;
@@ -141,10 +136,13 @@ export class SaleMoney {
   }
 
   /** Counts what others have been paid since the invoice was opened. */
-  receive({ total_amount_paid: amount, currency_code: code, rate }: Payment): void {
+  receive(payment: Payment, dues: readonly SaleDue[]): void {
+    const { total_amount_paid: amount, currency_code: code, rate } = payment;
     if (this.received) {
-      Object.assign(this.received, { amount, in: { code, rate: amountOf(rate) } });
-      this.amtPaidBlur();
+      const from = { code, rate: amountOf(rate) };
+      Object.assign(this.received, { amount, in: from });
+      receive(this.paymntTerms, dues, from);
+      this.updateAmount();
     }
   }
 
@@ -171,7 +169,7 @@ export class SaleMoney {
   updateSubTotal(leads: 'percent' | 'amount' = 'percent'): boolean {
     const { isCapped = false, ...discount } = this.undividedTotal
       ? this.divided(this.undividedTotal())
-      : this.discount(leads);
+      : enteredDiscount(this.totalPrice, this.disShipObj, leads, this.worked);
     const { disPer, disAmt, amtAfterDiscount } = discount;
     this.worked = { ...discount, total: this.totalPrice };
     Object.assign(this.disShipObj, { disPer, disAmt });
@@ -268,24 +266,6 @@ export class SaleMoney {
   private get asked(): Payable {
     const { payableAmt, received } = this;
     return { amount: amountOf(payableAmt), now: this.currency(), isReceived: !!received };
-  }
-
-  private discount(leads: 'percent' | 'amount'): Discount {
-    const { totalPrice, worked } = this;
-    const { disPer, disAmt } = this.disShipObj;
-    if (leads === 'amount' && amountOf(disAmt) > 0) {
-      return discountByAmount(totalPrice, amountOf(disAmt));
-    }
-    if (worked?.disPer !== disPer) {
-      return discountByPercent(totalPrice, disPer, amountOf(disPer));
-    }
-    const isSame = worked.total === totalPrice && worked.disAmt === disAmt;
-    if (isSame) {
-      return worked;
-    }
-    return amountOf(disPer) > 0
-      ? discountByPercent(totalPrice, disPer, worked.share)
-      : discountByShare(totalPrice, worked.share);
   }
 
   /** The discount in a shop that divides prices: what the dividing took off. */

@@ -2,6 +2,7 @@ import type { PaymentTermRow } from '../../api/document-forms';
 import type { SaleDue } from '../../api/document-records';
 import type { CustomerTerm, Figure } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
+import { sameKey } from '../../core/values/same-key';
 import type { InCurrency } from '../../documents/form/document-currency';
 import { entered, paidIn, type Entered } from './entered';
 
@@ -153,6 +154,23 @@ export function handOver(
     const paid = { amount, in: from, shown: heir.paidAmt };
     heir.paidAmt = paidIn(paid, now);
     heir.paid = { ...paid, shown: heir.paidAmt };
+  }
+}
+
+/** Takes in what is paid of a stored invoice by now. What was paid on removed terms is the first's. */
+export function receive(
+  rows: readonly TermRow[],
+  dues: readonly SaleDue[],
+  from: InCurrency,
+): void {
+  const places = dues.map(({ id }) => rows.findIndex(row => sameKey(row.id, id)));
+  for (const [n, row] of rows.entries()) {
+    const own = dues.filter((_, due) => Math.max(0, places[due] ?? 0) === n);
+    const [paid] = own;
+    if (paid) {
+      const amount = own.length > 1 ? total(own.map(due => due.paid_amount)) : paid.paid_amount;
+      row.paid = { amount, in: { ...from }, shown: row.paidAmt };
+    }
   }
 }
 
