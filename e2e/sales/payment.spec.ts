@@ -124,3 +124,29 @@ test.describe('an invoice in dirhams', () => {
     await expect(payment.getByPlaceholder('Enter amount', { exact: true })).toHaveValue('5000');
   });
 });
+
+test.describe('a cancelled invoice', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('takes no payment, and gives back what was paid', async ({ page, running: { shop } }) => {
+    const sale = present(
+      shop.documents.list('gems', 'sale').find(of => !of.isCancelled && shop.payments.paid(of) > 0),
+    );
+    shop.trade.cancel(shop.users.all[0], sale);
+    const paid = shop.payments.paid(sale);
+    await openInvoice(page, 'gems', sale.number);
+    await page.locator('invoice-detail').getByText('Info').click();
+    await button(page, 'Payment').click();
+    const payment = page.locator('page-invoice-payment');
+    await payment.getByPlaceholder('Enter amount', { exact: true }).fill(String(paid));
+    await payment.locator('ion-select').last().click();
+    await page.getByRole('radio', { name: 'Cash' }).click();
+    await button(page, 'Save').click();
+    await answer(page, 'Invoice canceled. Editing not allowed.', 'Close');
+    await payment.getByText('Dr.').click();
+    await button(page, 'Save').click();
+    await button(page, 'Ok').click();
+    await expect(payment).toHaveCount(0);
+    expect(shop.payments.paid(sale)).toBe(0);
+  });
+});

@@ -184,10 +184,12 @@ export class InvoicePaymentPage implements OnInit {
     });
   }
 
+  /** On a cancelled invoice money can only go back. */
   private passes(): boolean {
-    const refusal = this.isCanceled
-      ? 'Invoice canceled. Editing not allowed.'
-      : this.payment.refusal;
+    const refusal =
+      this.isCanceled && this.payment.paymentType === 'cr'
+        ? 'Invoice canceled. Editing not allowed.'
+        : this.payment.refusal;
     if (refusal) {
       this.pro.tell(refusal, 'VALIDATION!');
     }
