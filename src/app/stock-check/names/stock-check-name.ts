@@ -1,8 +1,9 @@
-import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
+import { Component, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import { NewestAnswer } from '../../api/newest-answer';
 import type { Id, SuggestionEntry } from '../../api/records';
 import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -30,14 +31,15 @@ export class StockCheckNamePage {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
   private readonly finishing = inject(Finishing);
-  private readonly life = inject(DestroyRef);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
+  private readonly newest = new NewestAnswer();
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
   private stockCheckNameList: SuggestionEntry[] = [];
+  private haveNamesCome = false;
   private selectedStockCheckId: Id = '';
   private readonly leaving = new AbortController();
 
@@ -74,12 +76,17 @@ export class StockCheckNamePage {
   }
 
   protected readonly onClickToStockCheckName = singly(async () => {
+    if (!this.haveNamesCome) {
+      await this.getNameList();
+    }
     const entries = this.stockCheckNameList.map(({ id, data_element }) => ({
       text: { words: data_element },
       value: id,
     }));
     if (entries.length === 0) {
-      this.pro.tell('No any name created. Please add new name.');
+      if (this.haveNamesCome) {
+        this.pro.tell('No any name created. Please add new name.');
+      }
       return;
     }
     const offer = { title: 'Select Stock Check', entries, signal: this.leaving.signal } as const;
@@ -129,11 +136,11 @@ export class StockCheckNamePage {
 
   /** Loads the names. Without them the page closes; a user who is logged out leaves anyway. */
   private async getNameList(): Promise<void> {
-    const request = this.api.getStockCheckNamesList().pipe(takeUntilDestroyed(this.life));
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer } = await this.newest.load(this.api.getStockCheckNamesList(), 'alert');
     if (answer) {
       this.stockCheckNameList = answer.results ?? [];
-    } else if (this.session.getUserAuthToken()) {
+      this.haveNamesCome = true;
+    } else if (!this.newest.isAsking && this.session.getUserAuthToken()) {
       this.leaving.abort();
       await this.navigation.remove(this.page);
     }
