@@ -236,7 +236,7 @@ test.describe('silver', () => {
     await expect(page.locator('ion-loading')).toBeVisible();
     slow.release();
     await answer(page, '1 item is back.', 'Ok');
-    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    await answer(page, 'have been returned or sold meanwhile', 'Ok');
     await expect(box(page, number)).not.toBeChecked();
     expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
@@ -252,7 +252,7 @@ test.describe('silver', () => {
     shop.trade.takeBack(shop.users.all[0], line, pieces(1, 3, 3));
     await button(page, 'Return Stock').click();
     await answer(page, 'return selected items?', 'Yes');
-    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    await answer(page, 'have been returned or sold meanwhile', 'Ok');
     await expect(box(page, number)).not.toBeChecked();
     expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
@@ -364,7 +364,7 @@ test.describe('silver over a line that stays dead', () => {
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await page.unrouteAll();
     await giveOneBack();
-    await expect(page.getByText('have been returned or sold meanwhile')).toBeVisible();
+    await answer(page, 'have been returned or sold meanwhile', 'Ok');
     expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
 });

@@ -1,7 +1,9 @@
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import type { PagedAnswer } from '../../api/records';
+import { Dialogs } from '../../core/messages/dialogs';
 import { providers } from '../../providers';
 import type { LentLine } from './lent-line';
 import { StillOutList } from './still-out-list';
@@ -12,9 +14,12 @@ type Answer = PagedAnswer & { lines: [id: number, pending: string][] };
 /** The pieces that are out, by line, as the server knows them: two lines to a page. */
 let out: [id: number, pending: string][];
 let list: StillOutList<'pcs', Answer>;
+let told: MockInstance;
 
 beforeEach(async () => {
-  TestBed.configureTestingModule({ providers });
+  const page = { provide: ElementRef, useValue: new ElementRef(document.createElement('p')) };
+  TestBed.configureTestingModule({ providers: [...providers, page] });
+  told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
   out = [
     [1, '10'],
     [2, '10'],
@@ -54,7 +59,7 @@ it('after a return without an answer only what is still out stays ticked', async
   ];
   await list.recheck();
   expect(ticked()).toEqual([[3, '5']]);
-  expect(list.refusal.message).toContain('no longer selected');
+  expect(told).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('no longer selected'));
 });
 
 it('a return takes away only what was sent', () => {

@@ -2,7 +2,9 @@ import { inject } from '@angular/core';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
-import { Texts, type TextKey } from '../../core/texts';
+import { Dialogs } from '../../core/messages/dialogs';
+import { Presence } from '../../core/pages/presence';
+import type { TextKey } from '../../core/texts';
 import { FilteredList } from '../../ui/list/filtered-list';
 import { hasNextPage, PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { LentLine } from './lent-line';
@@ -22,7 +24,8 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
   LentLine<Unit>,
   typeof NO_FILTER
 > {
-  private readonly texts = inject(Texts);
+  private readonly dialogs = inject(Dialogs);
+  private readonly presence = new Presence();
 
   readonly list = new PagedList(page => this.fetchPage(page), new Panel('list'));
   readonly selection = new TickedLines<Unit>();
@@ -86,32 +89,33 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     const { kind, selection } = this;
     const { lines: ticked } = selection;
     const ids = ticked.map(({ id }) => id);
+    const changed: LentLine<Unit>[] = [];
     const gone = await missingFrom(ids, async page => {
       const request = kind.request(page, { ...NO_FILTER, general_search: '' });
       const { answer } = await this.answers.load(request, 'nowhere');
       const lines = answer ? kind.linesIn(answer) : [];
-      const found = lines.map(line => {
-        selection.compare(line);
-        return line.id;
-      });
+      changed.push(...lines.filter(line => !selection.compare(line)));
+      const found = lines.map(({ id }) => id);
       return answer && pageOf(found, answer.paging_option);
     });
-    if (!gone) {
-      return undefined;
-    }
-    selection.drop(ticked.filter(({ id }) => gone.has(id)));
+    const back = ticked.filter(line => gone?.has(line.id) && selection.has(line));
+    selection.drop(back);
     this.showAllSelected &&= selection.count > 0;
-    // The list may have been loaded meanwhile, and have unticked some before.
+    if (changed.length + back.length > 0) {
+      this.tellOfChange();
+    }
+    // The list may have been loaded meanwhile, and have unticked some before: then that was told.
     const isSame = ticked.every(line => selection.has(line));
     if (!isSame) {
       this.generalSearch();
-      this.tellOfChange();
     }
-    return isSame;
+    return gone || !isSame ? isSame : undefined;
   }
 
   private tellOfChange(): void {
-    this.refusal.show('message', this.texts._translateLang(CHANGED));
+    if (this.presence.isHere) {
+      void this.dialogs.failure(CHANGED);
+    }
   }
 
   private get filterObj(): StillOutFilter {
