@@ -226,7 +226,8 @@ it('a line that was sold out of approvals stays with all of them', () => {
 it('a line that was sold out of the stock keeps its pieces when the box is ticked', () => {
   const line = storedLine({ ...row({}), ...LENT }, RUPEES);
   line.SilverStock.issued_pcs = 1;
-  expect(ticked(line, true)[0]).toBe(1);
+  // A piece of what is lent weighs 11 grams.
+  expect(ticked(line, true)).toEqual([1, '11', '10']);
   expect(line.SilverStock.memo_issued_item_ids).toBe('7,8');
 });
 

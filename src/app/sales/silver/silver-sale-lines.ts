@@ -112,6 +112,8 @@ export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
   if (!stored || isAsStored || !stock.salse_it) {
     const other = stock.salse_it ? onApproval(line) : sumOf([kept, free]);
     Object.assign(stock, issued(stored && isAsStored ? stored : other), { typed: [] });
+  } else {
+    takePieces(line, placesOf(line)); // So many pieces of what is lent may weigh something else.
   }
   nameApprovals(line);
 }
