@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ShopDocument } from '../../shop/model/documents';
 import { isAny } from '../../shop/model/goods';
-import { atRest, expect, test } from '../fixtures';
+import { expect, test } from '../fixtures';
 import { openList, search } from '../lists';
 import { button, present } from '../taps';
 import { Selling } from './selling';
@@ -19,16 +19,7 @@ async function edit(page: Page, number: string): Promise<Selling> {
 
 const prices = ({ lines }: ShopDocument) => lines.map(({ price }) => price);
 
-async function answerWarning({ form }: Selling, answer: 'Ok' | 'No'): Promise<void> {
-  const alert = form.page().locator('ion-alert');
-  await button(form, /^Customer /).click();
-  await expect(alert).toContainText('Your invoice items will remove.');
-  await atRest(alert);
-  await button(alert, answer).click();
-  await expect(alert).toHaveCount(0);
-}
-
-test('a returned line stays, through a scan and through another customer', async ({
+test('a returned line stays, through a scan, and so does its customer', async ({
   page,
   running: { shop },
 }) => {
@@ -51,11 +42,8 @@ test('a returned line stays, through a scan and through another customer', async
   await selling.closeScanner();
 
   await selling.button('Basic Info').click();
-  await answerWarning(selling, 'Ok');
-  await page.locator('ion-modal list-frame button').first().click();
-  await selling.button('Items').click();
-  await expect(card).toContainText('Returned');
-  await expect(button(selling.form, 'Delete')).toHaveCount(0);
+  await expect(button(selling.form, /^Customer /)).toBeDisabled();
+  await expect(selling.button('ADD NEW CUSTOMER')).toHaveCount(0);
 });
 
 test('what is tapped by mistake and taken back leaves an invoice as it was agreed', async ({
@@ -73,7 +61,8 @@ test('what is tapped by mistake and taken back leaves an invoice as it was agree
   const agreed = structuredClone({ ...amounts, rate: sale.rate, prices: prices(sale) });
 
   const selling = await edit(page, sale.number);
-  await answerWarning(selling, 'No');
+  await button(selling.form, /^Customer /).click();
+  await selling.answer('Your invoice items will remove.', 'No');
   await selling.chooseCurrency('EUR');
   await selling.chooseCurrency('USD');
   await selling.button('Items').click();

@@ -97,8 +97,10 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     return !!before?.isSold && !!left && left.left < Math.min(before.taken, before.left);
   }
 
+  /** What was returned is credited to the customer, who therefore stays. */
   protected override open(stored: StoredSale<L>): void {
     this.sale.load(stored);
+    this.isCustomerFixed ||= this.lines.receptItemsList.some(({ lock }) => !!lock);
   }
 
   protected override renewed({ header, dues = [] }: StoredSale<L>): void {
