@@ -141,3 +141,13 @@ it('in any order, both amounts are worth the same, and one that was typed comes 
     }),
   );
 });
+
+it('a refund is no payment once there is no more to give back', () => {
+  const payment = new PaymentDraft();
+  Object.assign(payment, { paymentType: 'dr', selectedPaymentMethod: 'cash', amount_pay: '1000' });
+  payment.onAmountChange();
+  expect(payment.refusal).toBeUndefined();
+  payment.takeNothingBack();
+  expect(payment).toMatchObject({ paymentType: 'cr', amount_pay: '', amount_in_base: '' });
+  expect(payment.refusal).toBe('Please enter right payment!');
+});

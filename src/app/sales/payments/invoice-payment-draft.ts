@@ -75,6 +75,15 @@ export class PaymentDraft {
     this.follow('base');
   }
 
+  /** There is no money to give back, or no more: what was entered as a refund isn't a payment. */
+  takeNothingBack(): void {
+    if (this.paymentType === 'dr') {
+      this.paymentType = 'cr';
+      this.pay = this.base = undefined;
+      this.follow('pay');
+    }
+  }
+
   /** Why the payment can't be saved. */
   get refusal(): TextKey | undefined {
     if (!(amountOf(this.exchange_rate) > 0)) {

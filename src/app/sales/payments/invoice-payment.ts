@@ -136,6 +136,9 @@ export class InvoicePaymentPage implements OnInit {
     const { currency_code: before } = this.currency;
     this.invoice_Total = amountOf(sale?.payable_amount);
     this.due = amountOf(sale?.total_amount_due);
+    if (this.due >= 0) {
+      payment.takeNothingBack();
+    }
     this.isCanceled = hasStatus(sale?.status, DOCUMENT_STATUS.canceled);
     this.currency = invoice_data?.Currency ?? this.currency;
     this.payment_History_List = (invoice_data?.SalesPayment ?? []).toReversed();
