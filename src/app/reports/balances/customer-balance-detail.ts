@@ -55,7 +55,7 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<LedgerEntry, SummaryRow[]>>> {
     return readPage(await this.getReport(this.period.ask('view', page), page), answer => {
-      const opening = this.list.items.at(-1)?.balance;
+      const opening = page > 1 ? this.list.items.at(-1)?.balance : undefined;
       const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
       const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
       return { ...pageOf(items, answer.paging_option), summary };

@@ -90,6 +90,9 @@ export abstract class StockDetailPage<
 
   constructor() {
     showLateSaves(async () => {
+      if (this.itemIdParam === '') {
+        return; // The opener has handed the item over.
+      }
       await this.load();
       if (this.record && this.kind.isLost(this.record)) {
         this.cart.remove(this.kind.stockOf(this.record).id);
