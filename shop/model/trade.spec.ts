@@ -111,6 +111,17 @@ test('a sale takes from the approval first, and what comes back comes back once'
   expect(where(anklets)).toEqual([10, 0, 0]);
 });
 
+test('a changed invoice still sells from the approval that its goods came from', () => {
+  const { shop, user, asha, anklets, save, where } = smallShop();
+  const lend = (pcs: number) => save('approval', asha, [{ item: anklets, quantity: pieces(pcs) }]);
+  const [first, second] = [lend(4), lend(3)];
+  const takes = [first, second].map(({ lines }) => lines[0]?.id ?? 0);
+  const sale = save('sale', asha, [{ item: anklets, quantity: pieces(4), takes }]);
+  shop.trade.cancel(user, first);
+  save('sale', asha, [{ ...sale.lines[0], quantity: pieces(2) }], sale);
+  expect(where(anklets)).toEqual([5, 3, 2]);
+});
+
 test('a changed invoice gives back what it no longer sells', () => {
   const { asha, anklets, ring, save, where } = smallShop();
   const sale = save('sale', asha, [{ item: anklets, quantity: pieces(6) }, { item: ring }]);

@@ -167,7 +167,7 @@ export class Trade {
       case 'sale': {
         // A piece is in one place; for other goods the form says which approvals it sells from.
         const lent = this.onApproval(item, customer).map(({ on = 0 }) => on);
-        const lines = lent.filter(on => item.business === 'jewellery' || takes.includes(on));
+        const lines = item.business === 'jewellery' ? lent : takes.filter(on => lent.includes(on));
         return [...lines.map((on): Spot => ({ place: 'customer', on })), STOCK];
       }
       case 'approval':

@@ -16,9 +16,12 @@ export function askedSale({ shop, query }: Ask, { business }: { business: Busine
   return asSale(shop.documents.withNumber(business, 'sale', query.text('invoice_no')));
 }
 
-/** The lines of approvals that a line sells from. For a stored one the form may name only one. */
+/**
+ * The lines of approvals that a line sells from, those first that the form names. For a stored line it
+ * may name only one.
+ */
 export function takenFrom(sent: Fields, stored?: DocumentLine): number[] {
   return sent.isSet('memo_sale_checkbox')
-    ? [...new Set([...(stored?.takes ?? []), ...sent.ids('memo_issued_item_ids')])]
+    ? [...new Set([...sent.ids('memo_issued_item_ids'), ...(stored?.takes ?? [])])]
     : [];
 }
