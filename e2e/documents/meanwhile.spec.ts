@@ -5,7 +5,7 @@ import { newest } from '../../shop/testing';
 import { Lending } from '../approvals/lending';
 import { changeAnswers } from '../every-page/changed-answers';
 import { expect, test, type House } from '../fixtures';
-import { loseAnswer } from '../held';
+import { hold, loseAnswer } from '../held';
 import { openList, search } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
@@ -94,6 +94,24 @@ test.describe('jewellery', () => {
     await cancel();
     await expect(selling.button('CANCELED')).toBeVisible();
     expect(shop.goods.at(ring, 'stock').pcs).toBe(1);
+  });
+
+  test('a document is cancelled though the user goes on with a search', async ({
+    page,
+    running: { shop },
+  }) => {
+    const sale = present(
+      shop.documents.list('jewellery', 'sale').find(({ isCancelled }) => !isCancelled),
+    );
+    await openList(page, 'jewellery', 'Invoice List');
+    const slow = await hold(page, new RegExp(`general_search=${sale.number}`), 1);
+    await button(page.locator('article').filter({ hasText: sale.number }), 'CANCEL').click();
+    await answer(page, 'Do you want to cancel', 'Yes');
+    await slow.asked;
+    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
+    await page.getByRole('searchbox').fill('Priya');
+    await expect(page.getByText(`${sale.number} is cancelled`)).toBeVisible();
+    expect(shop.documents.withId(sale.id).isCancelled).toBe(true);
   });
 
   test('a form that got no start asks for it again, and then has what lay in the cart', async ({

@@ -1,4 +1,5 @@
-import { catchError, defaultIfEmpty, map, of, type Observable } from 'rxjs';
+import { catchError, map, of, type Observable } from 'rxjs';
+import { needed } from '../api/needed';
 import type { AnswerEnvelope } from '../api/records';
 
 export interface OriginalSource<A extends AnswerEnvelope> {
@@ -25,7 +26,7 @@ export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
 
   /** Whether others have changed it; undefined if it can't be read, or has not been seen before. */
   hasChanged(): Observable<boolean | undefined> {
-    return this.source.read().pipe(
+    return needed(this.source.read()).pipe(
       map(answer => {
         if (answer.response === 'internet') {
           return false; // Without a network nothing can be saved either, and the user is told why.
@@ -33,7 +34,6 @@ export class Original<A extends AnswerEnvelope = AnswerEnvelope> {
         return answer.response === 'success' ? this.differs(answer) : undefined;
       }),
       catchError(() => of(undefined)),
-      defaultIfEmpty(undefined),
     );
   }
 

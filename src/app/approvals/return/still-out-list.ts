@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { needed } from '../../api/needed';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { PagedAnswer } from '../../api/records';
@@ -91,7 +92,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     const ids = ticked.map(({ id }) => id);
     const changed: LentLine<Unit>[] = [];
     const gone = await missingFrom(ids, async page => {
-      const request = kind.request(page, { ...NO_FILTER, general_search: '' });
+      const request = needed(kind.request(page, { ...NO_FILTER, general_search: '' }));
       const { answer } = await this.answers.load(request, 'nowhere');
       const lines = answer ? kind.linesIn(answer) : [];
       changed.push(...lines.filter(line => !selection.compare(line)));

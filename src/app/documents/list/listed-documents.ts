@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { catchError, map, of, type Observable } from 'rxjs';
+import { needed } from '../../api/needed';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
@@ -40,6 +41,12 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
     this.generalSearch();
   };
 
+  /** Only the user's new question cancels others: the list itself leaves the filter's names alone. */
+  override generalSearch(): void {
+    this.kind().api.abortAllHttpRequest();
+    super.generalSearch();
+  }
+
   /** A search or filter that got no answer is asked for again as it is. */
   readonly retry = (): void => {
     this.generalSearch();
@@ -54,7 +61,7 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
   /** Whether others have changed what is on a document since it was listed, as far as can be learned. */
   hasChanged({ id, invoice_no, total_items, amount }: ListedDocument): Observable<boolean> {
     const { ask, listed } = this.kind();
-    return ask(1, { ...UNFILTERED, general_search: invoice_no }).pipe(
+    return needed(ask(1, { ...UNFILTERED, general_search: invoice_no })).pipe(
       map(answer => {
         const rows = answer.response === 'success' ? listed(answer) : [];
         const now = rows.find(row => sameKey(row.id, id));
@@ -84,11 +91,7 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
   }
 
   private async listApi(page: number): Promise<Outcome<Page<ListedDocument>>> {
-    const { api, ask, listed } = this.kind();
-    // Only a new question cancels others: a next page leaves the filter's requests alone.
-    if (page === 1) {
-      api.abortAllHttpRequest();
-    }
+    const { ask, listed } = this.kind();
     const outcome = await this.answers.ask(ask(page, this.filterObj), this.list.panel);
     return readPage(outcome, answer =>
       pageOf(this.markCanceled(listed(answer)), answer.paging_option),

@@ -90,16 +90,14 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
   /** The busy indicator of a question that was cancelled ends with the newer one's answer. */
   private async load(isBusy: boolean, options?: { keepItems: boolean }): Promise<void> {
     this.isBusy = isBusy;
+    // Only the user's new question cancels others: the list itself leaves the filter's names alone.
+    this.source.api.abortAllHttpRequest();
     await this.list.reload(options);
     this.isBusy &&= this.list.loading;
   }
 
   private async fetchPage(page: number): Promise<Outcome<Page<R>>> {
-    const { api, filter, panel } = this.source;
-    // Only a new question cancels others: a next page leaves the filter's requests alone.
-    if (page === 1) {
-      api.abortAllHttpRequest();
-    }
+    const { filter, panel } = this.source;
     const request = this.source.request(page, filter);
     const outcome = this.isBusy
       ? await this.answers.load(request, panel)
