@@ -88,6 +88,38 @@ test.describe('jewellery', () => {
     expect(out.map(({ pcs }) => pcs)).toEqual([0, 1, 0]);
   });
 
+  test('a slow return that was left is waited for, and not sent again', async ({
+    page,
+    running: { shop },
+  }) => {
+    const modal = page.locator('.stock-for-return');
+    const sent: string[] = [];
+    page.on(
+      'request',
+      request => request.url().includes('returnMemoItem') && sent.push(request.url()),
+    );
+    const slow = await hold(page, /returnMemoItem/, 1);
+    const giveBack = async () => {
+      await button(page, 'Return Stock').click();
+      await button(modal, 'RETURN').click();
+      await answer(page, 'return selected approval?', 'Yes');
+    };
+    await box(page, 'J1122').check();
+    await giveBack();
+    await slow.asked;
+    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
+    await button(modal, 'ALL LIST').click();
+    await expect(modal).toHaveCount(0);
+    await giveBack();
+    await expect(page.locator('ion-loading')).toBeVisible();
+    slow.release();
+    await answer(page, '1 piece is back.', 'Ok');
+    await answer(page, 'returned or sold meanwhile', 'Ok');
+    await expect(modal).toHaveCount(0);
+    expect(sent).toHaveLength(1);
+    expect(shop.goods.at(shop.jewellery.withNumber('J1122'), 'customer').pcs).toBe(0);
+  });
+
   test('pieces leave the confirmation one by one, and the last one closes it', async ({ page }) => {
     const modal = page.locator('.stock-for-return');
     const returnFromDetail = async (number: string) => {

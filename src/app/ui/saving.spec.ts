@@ -164,6 +164,14 @@ it.each<[string, Partial<Save>, string, number, number, string[]]>([
     0,
     ['An earlier save', 'This may have be'],
   ],
+  [
+    'a payment that may be the same, if that gets no answer,',
+    { isAddition: true },
+    '',
+    100,
+    1,
+    ['This may have be'],
+  ],
   ['a new one, if that is refused,', { isNew: true }, 'error', 150, 1, ['So what you left']],
   [
     'a new one that may be the same',

@@ -8,7 +8,7 @@ import { Dialogs, type Question } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
-import { RunningSaves } from '../core/pages/running-saves';
+import { anyOf, RunningSaves } from '../core/pages/running-saves';
 import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
 import { leaveField } from './fields/leave-field';
@@ -153,7 +153,7 @@ export class Saving {
   /** Reads and posts under one busy indicator. */
   private async send<A extends AnswerEnvelope>(
     save: Save<A>,
-    earlier?: Promise<boolean>,
+    earlier?: Promise<boolean | undefined>,
   ): Promise<A | undefined> {
     const { concerns = [], post } = save;
     const isAnyRunning = earlier !== undefined || this.running.isAny(concerns);
@@ -179,7 +179,7 @@ export class Saving {
     const { answer, failed } = await this.running.add(
       this.answers.load(request, 'list'),
       concerns,
-      () => state.said === 'success' || state.said === '',
+      () => state.said === 'success' || (state.said === '' ? undefined : false),
     );
     release();
     const { next, said } = state;
@@ -201,15 +201,16 @@ export class Saving {
   }
 
   /** Waits for earlier saves of the same, and reads whether anything has changed. */
-  private find(save: AnySave, earlier?: Promise<boolean>): Observable<Found> {
+  private find(save: AnySave, earlier?: Promise<boolean | undefined>): Observable<Found> {
     const { original, isNew, isAddition, concerns } = save;
     // A new document may have got its number once the earlier one was there.
     const source = isNew && !this.isInDoubt ? undefined : original;
-    return defer(async () => (await this.running.ended(concerns)) || (await earlier) === true).pipe(
-      switchMap(isPerhapsDone =>
+    return defer(() => Promise.all([this.running.ended(concerns), earlier ?? false])).pipe(
+      map(anyOf),
+      switchMap(isDone =>
         source
-          ? source.hasChanged().pipe(map(is => (isAddition && isPerhapsDone ? true : is)))
-          : of(isPerhapsDone),
+          ? source.hasChanged().pipe(map(is => (isAddition ? anyOf([is, isDone]) : is)))
+          : of(isDone),
       ),
       map(is => (is === undefined ? 'unread' : is ? 'changed' : 'same')),
     );

@@ -116,19 +116,19 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
    * Others may have taken back some of the goods since they were listed, and so may an earlier return
    * that the user has left, or that got no answer.
    */
-  private async isStillOut(earlier?: Promise<boolean>): Promise<boolean> {
+  private async isStillOut(earlier?: Promise<boolean | undefined>): Promise<boolean> {
     const end = this.loader.wait();
-    const isPerhapsDone = await earlier;
+    const isPerhapsDone = earlier !== undefined && (await earlier) !== false;
     const isOut = this.presence.isHere && (await this.out.recheck());
     end();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
       return false;
     }
-    const isUnclear = this.isInDoubt || (isOut === undefined ? earlier : isPerhapsDone);
     if (isOut === false || this.out.selection.count === 0) {
       return false;
     }
+    const isUnclear = this.isInDoubt || isPerhapsDone;
     const isAgreed =
       !isUnclear || (await this.dialogs.ask({ title: 'ALERT!', message: MAYBE_SAVED }));
     return isAgreed && this.passes();

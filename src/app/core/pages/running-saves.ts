@@ -4,9 +4,13 @@ import { from, of, switchMap, type Observable } from 'rxjs';
 interface RunningSave {
   concerns: readonly string[];
   ended: Promise<unknown>;
-  /** Whether the server has saved, or nobody knows. Asked once the save has ended. */
-  isPerhapsDone: () => boolean;
+  /** Whether the server has saved; undefined if nobody knows. Asked once the save has ended. */
+  isDone: () => boolean | undefined;
 }
+
+/** Whether one of these is so; undefined if it isn't known of all. */
+export const anyOf = (known: readonly (boolean | undefined)[]): boolean | undefined =>
+  known.includes(true) || (known.includes(undefined) ? undefined : false);
 
 /**
  * The saves that are on their way, also those whose pages the user has left. What was read before
@@ -25,9 +29,9 @@ export class RunningSaves {
   async add<T>(
     ended: Promise<T>,
     concerns: readonly string[],
-    isPerhapsDone = () => true,
+    isDone: RunningSave['isDone'] = () => undefined,
   ): Promise<T> {
-    const save = { concerns, ended, isPerhapsDone };
+    const save = { concerns, ended, isDone };
     this.running.add(save);
     try {
       return await ended;
@@ -36,11 +40,11 @@ export class RunningSaves {
     }
   }
 
-  /** Resolves once all of these have ended that run now: whether one of them is perhaps done. */
-  async ended(concerns: readonly string[] = []): Promise<boolean> {
+  /** Resolves once all of these have ended that run now: whether one is done, if that is known. */
+  async ended(concerns: readonly string[] = []): Promise<boolean | undefined> {
     const saves = this.of(concerns);
     await Promise.allSettled(saves.map(({ ended }) => ended));
-    return saves.some(save => save.isPerhapsDone());
+    return anyOf(saves.map(save => save.isDone()));
   }
 
   /** Asks once more when a save was on its way that may change what the answer says. */
