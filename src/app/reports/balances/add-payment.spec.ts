@@ -42,6 +42,11 @@ async function open(currencies: Observable<AnswerEnvelope & { results?: Currency
       input.value = text;
       input.dispatchEvent(new Event('ionInput'));
     },
+    choose: (kind: string) => {
+      const select = all<HTMLIonSelectElement>('ion-select')[1] ?? expect.fail();
+      select.value = kind;
+      select.dispatchEvent(new Event('ionChange'));
+    },
     save: () => all('.actions > :last-child')[0]?.click(),
   };
 }
@@ -118,24 +123,32 @@ it('tells of a save that got no answer, and can save again', async () => {
   expect(toast).not.toHaveBeenCalled();
 });
 
-it('tells of a payment that somebody else has booked meanwhile, but of no invoice', async () => {
-  const { answer, book, post, save, type } = await open(
-    of({ response: 'success', results: [RUPEE] }),
-  );
-  const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
-  vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
-  type('amount', '5');
-  book(40);
-  save();
-  await vi.waitUntil(() => post.mock.lastCall);
-  answer.next({ response: 'error', message: 'No.' });
-  answer.complete();
-  await new Promise(resolve => setTimeout(resolve));
-  expect(told).not.toHaveBeenCalled();
-  book(105);
-  save();
-  await vi.waitFor(() => {
-    expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));
-  });
-  expect(post).toHaveBeenCalledOnce();
-});
+it.each([
+  ['CR', 40, 105],
+  ['DR', 105, 40],
+])(
+  'tells of a %s that others have booked, and not of what leaves it',
+  async (kind, other, same) => {
+    const { answer, book, choose, post, save, type } = await open(
+      of({ response: 'success', results: [RUPEE] }),
+    );
+    choose(kind);
+    const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
+    vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
+    type('amount', '5');
+    book(other);
+    save();
+    await vi.waitUntil(() => post.mock.lastCall);
+    answer.next({ response: 'error', message: 'No.' });
+    answer.complete();
+    await new Promise(resolve => setTimeout(resolve));
+    expect(told).not.toHaveBeenCalled();
+    expect(post.mock.lastCall?.[0].type).toBe(kind);
+    book(same);
+    save();
+    await vi.waitFor(() => {
+      expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));
+    });
+    expect(post).toHaveBeenCalledOnce();
+  },
+);

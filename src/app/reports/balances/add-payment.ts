@@ -58,14 +58,15 @@ export class AddPaymentPage implements OnInit {
   readonly close = closesWith<'cancel'>();
   private readonly saving = new Saving();
   /**
-   * Tells of a payment whose answer was lost, and of one that somebody else has booked. These raise the
-   * balance; what lowers it, such as a new invoice, takes nothing from this one.
+   * Tells of a payment whose answer was lost, and of one that somebody else has booked. A credit raises
+   * the balance, and a new invoice takes nothing from it. For a debit it is the other way round.
    */
   private readonly account = new Original<BalancesAnswer>({
     read: () => this.api.getBalanceSheet(this.custName, 1),
     part: ({ quotation_invoices: rows = [] }) => {
       const holder = rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer;
-      return holder && Math.max(amountOf(holder.total_bal), amountOf(this.total_bal));
+      const further = this.paymentType === 'CR' ? Math.max : Math.min;
+      return holder && further(amountOf(holder.total_bal), amountOf(this.total_bal));
     },
   });
 
