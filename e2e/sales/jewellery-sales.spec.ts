@@ -91,6 +91,34 @@ test("another customer's terms that don't come leave none of the former one's", 
   await expect(selling.form.getByPlaceholder('Amt%')).toHaveValue('0');
 });
 
+test('what was granted to one customer does not go to the next one', async ({
+  page,
+  running: { shop },
+}) => {
+  const selling = new Selling(page);
+  const { form } = selling;
+  const enter = async (): Promise<void> => {
+    await selling.button('Items').click();
+    await selling.pick(inStock(shop));
+    await selling.button('Payment Info').click();
+  };
+  await selling.home();
+  await selling.button('CREATE SALES').click();
+  await selling.chooseCustomer('Bluebell Boutique');
+  await enter();
+  await form.getByPlaceholder('Discount %').fill('10');
+  await form.getByPlaceholder('Shipping').fill('300');
+  await selling.button(/BASIC INFO/).click();
+  await button(form, /^Customer /).click();
+  await selling.answer('Your invoice items will remove.', 'Ok');
+  await button(page.locator('ion-modal'), 'Aanya Kapoor').click();
+  await enter();
+  await expect(form.getByPlaceholder('Discount %')).toHaveValue('0');
+  await selling.save('Generate Invoice');
+  const [sale] = shop.documents.list('jewellery', 'sale');
+  expect(sale?.sale).toMatchObject({ discount_amt: 0, shipping_amt: 0 });
+});
+
 test('terms that come late leave the payment that was entered meanwhile', async ({
   page,
   running: { shop },

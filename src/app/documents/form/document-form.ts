@@ -69,6 +69,8 @@ export abstract class DocumentForm<
   protected readonly steps: Steps;
   private readonly saving = new Saving();
   private takenAlong: L[] = [];
+  /** The stored document as others have changed it since it was opened. */
+  private seen?: S;
   private readonly beginning = new Beginning<A>({
     read: () => this.firstAnswer(),
     part: answer => {
@@ -79,6 +81,7 @@ export abstract class DocumentForm<
     renew: answer => {
       const stored = this.storedIn(answer);
       if (stored) {
+        this.seen = stored;
         this.renewed?.(stored);
       }
     },
@@ -205,6 +208,11 @@ export abstract class DocumentForm<
     this.lines.cal_Price_iteration();
   }
 
+  /** Another customer begins anew: the items may be with the former one. */
+  protected dropLines(): void {
+    this.lines.removeAll();
+  }
+
   protected customerChosen(customer?: SuggestionEntry): void {
     this.info.takeCustomer(customer);
   }
@@ -237,7 +245,7 @@ export abstract class DocumentForm<
 
   protected saveInvoiceHandler(): Promise<void> {
     return this.saving.run({
-      passes: () => this.passes(),
+      passes: () => (!this.seen || this.isValid(this.seen)) && this.passes(),
       question: this.question,
       original: this.beginning.original,
       isNew: !this.isEdit,

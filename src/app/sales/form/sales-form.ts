@@ -1,6 +1,7 @@
 import { Directive, ElementRef, inject } from '@angular/core';
-import { catchError, defaultIfEmpty, forkJoin, map, of, switchMap, type Observable } from 'rxjs';
+import { catchError, forkJoin, map, of, switchMap, type Observable } from 'rxjs';
 import type { NewSaleAnswer } from '../../api/document-records';
+import { needed } from '../../api/needed';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import type { Question } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
@@ -120,6 +121,11 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     }
   }
 
+  protected override dropLines(): void {
+    super.dropLines();
+    this.sale.money.dropGranted();
+  }
+
   protected override customerChosen(customer?: SuggestionEntry): void {
     super.customerChosen(customer);
     if (customer && this.sale.asksTermsOf(customer.id)) {
@@ -199,13 +205,13 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   /** Some of what the customer had when the line was made may have come back, or been sold. */
   private hasLessOnApproval(line: L): Observable<L | undefined> {
     const { goods, lines, customerId: customer_id } = this;
-    return goods.item(lines.stockIdOf(line), 'id', { selected_StockIds: [], customer_id }).pipe(
+    const form = { selected_StockIds: [], customer_id };
+    return needed(goods.item(lines.stockIdOf(line), 'id', form)).pipe(
       map(answer => {
         const item = answer.response === 'success' && goods.found(answer, 'id');
         return item && this.isOverdrawn(line, goods.takenIn(item)) ? line : undefined;
       }),
       catchError(() => of(undefined)),
-      defaultIfEmpty(undefined),
     );
   }
 

@@ -146,6 +146,12 @@ export class SaleMoney {
     }
   }
 
+  /** Ends what was agreed with one customer, before it can go to the next one. */
+  dropGranted(): void {
+    Object.assign(this.disShipObj, { disPer: 0, disAmt: 0, ship: 0 });
+    this.worked = this.agreed = this.askedFor = undefined;
+  }
+
   /** Follows another currency, or another rate typed for this one. */
   currencyChanged(): void {
     const now = this.currency();
