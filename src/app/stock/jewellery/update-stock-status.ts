@@ -116,5 +116,8 @@ export class UpdateStockStatusPage implements OnInit {
     const { stock_data, status_to_be_update = {}, all_status_des = {} } = answer;
     this.stuatusList = convertObjectToArray(status_to_be_update);
     this.previousStatus = all_status_des[stock_data?.JewelleryStock.status ?? ''] ?? '';
+    if (!this.stuatusList.some(({ key }) => key === this.selectedStatus_id)) {
+      this.selectedStatus_id = ''; // It is no longer offered.
+    }
   }
 }
