@@ -71,6 +71,27 @@ test.describe('jewellery', () => {
     await expect(button(quoting.form, /^Customer /)).toBeDisabled();
   });
 
+  test('who has changed what a colleague cancels meanwhile is not asked to save it', async ({
+    page,
+    running: { shop },
+  }) => {
+    const quoting = new Quoting(page, 'jewellery');
+    const stored = present(
+      shop.documents.list('jewellery', 'quotation').find(({ isCancelled }) => !isCancelled),
+    );
+    await openList(page, 'jewellery', 'Quotation List');
+    await search(page, stored.number);
+    await quoting.button('EDIT').click();
+    await expect(quoting.form).toContainText(stored.number);
+    await quoting.button('Items').click();
+    shop.trade.cancel(shop.users.all[0], stored);
+    await quoting.button('Update Quotation').click();
+    await quoting.answer('Do you want to update?', 'Ok');
+    await quoting.answer('Somebody else has changed this', 'Ok');
+    await quoting.button('Update Quotation').click();
+    await quoting.answer('Invoice canceled. Editing not allowed.', 'Close');
+  });
+
   test('who cancels an invoice to which a colleague has added something is told first', async ({
     page,
     running: { shop },
