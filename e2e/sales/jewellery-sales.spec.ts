@@ -108,10 +108,11 @@ test('what was granted to one customer does not go to the next one', async ({
   await enter();
   await form.getByPlaceholder('Discount %').fill('10');
   await form.getByPlaceholder('Shipping').fill('300');
+  await selling.button(/ITEMS LIST/).click();
+  await button(selling.card(inStock(shop)), 'Delete').click();
+  await selling.button('Yes').click();
   await selling.button(/BASIC INFO/).click();
-  await button(form, /^Customer /).click();
-  await selling.answer('Your invoice items will remove.', 'Ok');
-  await button(page.locator('ion-modal'), 'Aanya Kapoor').click();
+  await selling.chooseCustomer('Aanya Kapoor');
   await enter();
   await expect(form.getByPlaceholder('Discount %')).toHaveValue('0');
   await selling.save('Generate Invoice');

@@ -208,11 +208,6 @@ export abstract class DocumentForm<
     this.lines.cal_Price_iteration();
   }
 
-  /** Another customer begins anew: the items may be with the former one. */
-  protected dropLines(): void {
-    this.lines.removeAll();
-  }
-
   protected customerChosen(customer?: SuggestionEntry): void {
     this.info.takeCustomer(customer);
   }

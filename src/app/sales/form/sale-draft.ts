@@ -29,6 +29,8 @@ export class SaleDraft<L extends DocumentLine> {
   private storedFor?: Id;
   /** The terms of the stored invoice, while another customer is chosen. */
   private storedTerms?: TermRow[];
+  /** Brings back what the customer of the stored invoice was granted beside its terms. */
+  private grantAgain?: () => void;
   /** The customer whose terms stand on the form, once they are there. */
   private termsFor?: Id;
   /** The terms of that customer are on their way, or could not be fetched. */
@@ -84,8 +86,8 @@ export class SaleDraft<L extends DocumentLine> {
   }
 
   /**
-   * Terms, and what was entered as paid, stay as long as the customer does; those of a stored
-   * invoice come back with its customer. True when the terms of this one have to be fetched: those
+   * Discount, shipping, terms, and what was entered as paid stay as long as the customer does; those of a
+   * stored invoice come back with its customer. True when the terms of this one have to be fetched: those
    * of the former customer go at once, since the answer may take longer than the sale.
    */
   asksTermsOf(customer: Id): boolean {
@@ -93,6 +95,8 @@ export class SaleDraft<L extends DocumentLine> {
     if (storedFor !== undefined && sameKey(customer, storedFor)) {
       money.paymntTerms = this.storedTerms ?? money.paymntTerms;
       this.storedTerms = undefined;
+      this.grantAgain?.();
+      this.grantAgain = undefined;
       this.termsFor = customer;
       this.areMissing = false;
       return false;
@@ -104,6 +108,8 @@ export class SaleDraft<L extends DocumentLine> {
     this.storedTerms ??= storedFor === undefined ? undefined : money.paymntTerms;
     money.hasOwnTerms = false;
     if (!isSame) {
+      const grantAgain = money.dropGranted();
+      this.grantAgain ??= storedFor === undefined ? undefined : grantAgain;
       money.takeTermsOf();
     }
     this.termsFor = customer;

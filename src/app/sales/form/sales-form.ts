@@ -121,11 +121,6 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     }
   }
 
-  protected override dropLines(): void {
-    super.dropLines();
-    this.sale.money.dropGranted();
-  }
-
   protected override customerChosen(customer?: SuggestionEntry): void {
     super.customerChosen(customer);
     if (customer && this.sale.asksTermsOf(customer.id)) {

@@ -146,10 +146,17 @@ export class SaleMoney {
     }
   }
 
-  /** Ends what was agreed with one customer, before it can go to the next one. */
-  dropGranted(): void {
+  /** Ends what was agreed with a customer, before it goes to the next one. The result brings it back. */
+  dropGranted(): () => void {
+    const { worked, agreed, askedFor, shipping, shippingCurrency } = this;
+    const fields = { ...this.disShipObj };
     Object.assign(this.disShipObj, { disPer: 0, disAmt: 0, ship: 0 });
     this.worked = this.agreed = this.askedFor = undefined;
+    return () => {
+      Object.assign(this, { worked, agreed, askedFor, shipping, shippingCurrency });
+      Object.assign(this.disShipObj, fields);
+      this.updateShippingValue(this.currency());
+    };
   }
 
   /** Follows another currency, or another rate typed for this one. */
