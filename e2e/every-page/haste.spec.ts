@@ -190,6 +190,38 @@ test.describe('jewellery', () => {
     await read(3, 6);
   });
 
+  test('a piece that is read while a price has the focus is no part of the price', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const [first, second] = pieces.map(({ number }) => number);
+    await selling.read(present(first));
+    await selling.closeScanner();
+    const price = selling.card(present(first)).getByPlaceholder('Selling Price');
+    await price.fill('50000');
+    await readByHand(page, present(second));
+    await expect(selling.card(present(second))).toBeVisible();
+    await expect(price).toHaveValue('50000');
+  });
+
+  test('a tap on a question that is still opening goes to nothing beneath', async ({ page }) => {
+    await openList(page, 'jewellery', 'Invoice List');
+    await button(page, 'CANCEL').first().click();
+    const beneath = await page.evaluate(async () => {
+      const found = new Set<string>();
+      for (const end = performance.now() + 600; performance.now() < end;) {
+        await new Promise(requestAnimationFrame);
+        if (document.querySelector('ion-alert:not(.overlay-hidden)')) {
+          const target = document.elementFromPoint(195, 422);
+          found.add(target?.closest('ion-alert') ? 'alert' : (target?.localName ?? 'nothing'));
+        }
+      }
+      return [...found];
+    });
+    expect(beneath).toEqual(['alert']);
+  });
+
   test('two taps answer one question, and press nothing below it', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').nth(1).click();

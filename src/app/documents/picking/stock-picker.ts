@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { tap } from 'rxjs';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
@@ -7,6 +7,8 @@ import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
+import { BarcodeService } from '../../core/scanner/barcode-service';
+import { ReadAhead } from '../../core/scanner/read-ahead';
 import { sameKey } from '../../core/values/same-key';
 import type { Steps } from '../../ui/steps';
 import type { DocumentLine, DocumentLines } from '../form/document-lines';
@@ -21,12 +23,18 @@ const ITEMS = 2;
  * and off the form again. Made as a field of the form.
  */
 export class StockPicker<L extends DocumentLine, R extends object> {
+  private readonly ahead = inject(ReadAhead);
+  private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
+  private readonly life = inject(DestroyRef);
   private readonly navigation = inject(Navigation);
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
   private readonly presence = new Presence();
   private readonly scanLoop = inject(ScanLoop);
+  /** The user has scanned for this form. */
+  private readsOn = false;
+  private stopListening?: () => void;
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -35,6 +43,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     private readonly customer: () => Id,
   ) {
     this.pro.currentAddedIvoiceItems = []; // Items left there were meant for an earlier form.
+    this.life.onDestroy(() => this.stopListening?.());
   }
 
   private get picking(): Picking {
@@ -82,6 +91,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Takes in what the pickers left behind, when the form is there again. */
   takePicksIn(): void {
+    this.listen(); // A page above may have listened for itself.
     const picks = this.pro.currentAddedIvoiceItems as R[];
     this.pro.currentAddedIvoiceItems = [];
     this.takeIn(picks);
@@ -90,7 +100,30 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
-  openQrScanner(): Promise<void> {
+  /** Scans item after item. Who has a hand scanner reads on later without another tap. */
+  async openQrScanner(): Promise<void> {
+    await this.scan();
+    this.readsOn = true;
+    this.listen();
+  }
+
+  /** A code that is read while a price has the focus would be typed into it. */
+  private listen(): void {
+    if (this.readsOn && !this.barcodes.isOpen && !this.life.destroyed) {
+      this.stopListening?.();
+      this.stopListening = this.ahead.listen(() => void this.readOn());
+    }
+  }
+
+  private async readOn(): Promise<void> {
+    const code = this.ahead.take().trim();
+    if (!this.isLeft && (await this.presence.isFree())) {
+      void this.openQrScanner();
+      this.ahead.putBack(code);
+    }
+  }
+
+  private scan(): Promise<void> {
     const { goods, lines } = this;
     return this.scanLoop.run<L, R>({
       texts: goods.scanTexts,
