@@ -4,6 +4,7 @@ import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
+import { RunningSaves } from '../core/pages/running-saves';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
@@ -17,6 +18,7 @@ export class LogOut {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
+  private readonly running = inject(RunningSaves);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
 
@@ -35,6 +37,7 @@ export class LogOut {
   async now(): Promise<void> {
     const token = this.session.getUserAuthToken();
     const end = this.loader.wait(this.texts._translateLang('Processing for logout...'));
+    await this.running.rest(); // The shop takes nothing from a session that has ended.
     await this.answers.settle(this.api.logoutUser());
     end();
     if (this.session.getUserAuthToken() === token) {

@@ -47,6 +47,11 @@ export class RunningSaves {
     return anyOf(saves.map(save => save.isDone()));
   }
 
+  /** Resolves once none of all that run now is on its way any more. */
+  async rest(): Promise<void> {
+    await Promise.allSettled([...this.running].map(({ ended }) => ended));
+  }
+
   /** Asks once more when a save was on its way that may change what the answer says. */
   upToDate<A>(request: Observable<A>, concernsOf: (answer: A) => readonly string[]): Observable<A> {
     return request.pipe(
