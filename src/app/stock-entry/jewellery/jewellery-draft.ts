@@ -125,6 +125,7 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     const { stock_data, jewellery_stones = [] } = answer;
     return (
       stock_data && [
+        stock_data.JewelleryStock.status, // What was sold meanwhile has its stones no longer here.
         valuesOf(answer),
         jewellery_stones.map(({ JewelleryStone, Stone }) => [JewelleryStone, Stone?.stone]),
       ]
