@@ -1,4 +1,4 @@
-import { Directive, inject, Input, ViewChild } from '@angular/core';
+import { Directive, ElementRef, inject, Input, ViewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../../api/answers';
@@ -19,6 +19,7 @@ import { LoadPanel } from '../../ui/list/load-panel';
 import { Row } from '../../ui/list/row';
 import { parts } from '../../ui/parts';
 import { LEFT_TOO_SOON, MAYBE_SAVED } from '../../ui/save-doubts';
+import { shield } from '../../ui/shield';
 import { LentCard } from './lent-card';
 import { ReturnActions } from './return-actions';
 import type { StillOutList } from './still-out-list';
@@ -44,6 +45,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
   private readonly dialogs = inject(Dialogs);
   private readonly events = inject(AppEvents);
   private readonly loader = inject(LoaderProvider);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly running = inject(RunningSaves);
@@ -58,7 +60,7 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
 
   constructor() {
     showLateSaves(() => {
-      this.out.generalSearch();
+      this.out.renew();
     });
   }
 
@@ -118,9 +120,14 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
    */
   private async isStillOut(earlier?: Promise<boolean | undefined>): Promise<boolean> {
     const end = this.loader.wait();
+    // What is ticked from now on would go along, though nobody was asked about it.
+    const release = shield(this.page, () => {
+      this.loader.showAgain();
+    });
     const isPerhapsDone = earlier !== undefined && (await earlier) !== false;
     const isOut = this.presence.isHere && (await this.out.recheck());
     end();
+    release();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
       return false;

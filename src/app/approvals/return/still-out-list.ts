@@ -63,6 +63,15 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     this.generalSearch();
   }
 
+  /** Brings what has changed without moving the list, or what is typed there. */
+  renew(): void {
+    if (this.showAllSelected) {
+      this.generalSearch();
+    } else {
+      void this.list.renew();
+    }
+  }
+
   /**
    * What to do once these lines are back: everything is as when the page was opened, but for what
    * the user has ticked, typed or chosen since they were sent.

@@ -2,6 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { EMPTY, switchMap, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { PagedAnswer } from '../../api/records';
+import { AppEvents } from '../../core/events';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
@@ -38,6 +39,7 @@ export const documentListParts = [
 export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
   private readonly navigation = inject(Navigation);
   private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
@@ -107,6 +109,9 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       });
       if (answer) {
         this.documents.cancel(row.invoice_no);
+        if (!this.presence.isHere) {
+          this.events.publish('savedLate', undefined);
+        }
         const look = { position: 'middle', cssClass: TOAST.done } as const;
         void this.dialogs.toast({ words: answer.message ?? '' }, look);
       } else {

@@ -85,15 +85,15 @@ export class UncheckedPieces {
   }
 
   /**
-   * Drops saved pieces from the list. What was ticked while they were on their way stays so. The list
-   * that comes anew corrects the count: a colleague may have found some of them, too.
+   * Drops saved pieces from the list. What was ticked or searched for while they were on their way stays
+   * so. The list that comes anew corrects the count: a colleague may have found some of them, too.
    */
-  saved(ids: readonly number[]): void {
+  saved(ids: readonly number[], searched: string): void {
     this.checkedCount += ids.length;
     for (const id of ids) {
       this.ticked.delete(id);
     }
-    this.generalSearch('');
+    this.generalSearch(this.searchQuery === searched ? '' : this.searchQuery);
   }
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {

@@ -108,6 +108,9 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
       return;
     }
     this.events.publish('backInStock', [id]);
+    if (!this.presence.isHere) {
+      this.events.publish('savedLate', undefined);
+    }
     await (answer ? this.dialogs.success({ words: answer.message ?? '' }) : this.tellIsBack());
     if (this.parent === 'PendingReturn') {
       this.events.publish('PendingReturn', { status: 'returned', id });

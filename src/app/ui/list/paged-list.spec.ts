@@ -105,6 +105,22 @@ it('renews what was read so far in its place, unless that does not come', async 
   expect(list).toMatchObject({ items, next: 3, hasMore: true, stopped: false });
 });
 
+it('renews its rows after a page that was on its way, or is asked for meanwhile', async () => {
+  let rows = ['b', 'c', 'd'];
+  const list = listFrom(number =>
+    Promise.resolve(page(rows.slice(number - 1, number), number < rows.length)),
+  );
+  const reading = list.reload();
+  rows = ['a', ...rows];
+  await list.renew();
+  await reading;
+  await expect.poll(() => list.items).toEqual(['a']);
+  rows = ['0', ...rows];
+  void list.renew();
+  await list.loadMore();
+  await expect.poll(() => list.items).toEqual(['0', 'a']);
+});
+
 it("keeps the first page's summary until it is asked anew", async () => {
   const summed = (summary: number): Row => ({
     answer: { items: ['a'], hasMore: true, summary },

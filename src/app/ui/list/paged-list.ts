@@ -48,6 +48,8 @@ export class PagedList<T, S = unknown> {
   /** The page to ask for: the one after the last that was taken in. */
   next = 1;
   private question = 0;
+  /** Something has changed since the rows were asked for. */
+  private isOutdated = false;
 
   /**
    * `fetchPage` counts from 1 and asks with `panel`, which shows why a page did not come. It puts
@@ -74,6 +76,7 @@ export class PagedList<T, S = unknown> {
     this.next = 1;
     this.hasMore = false;
     this.nothingFound = false;
+    this.isOutdated = false;
     this.panel.outdated.next();
     this.panel.clear();
     if (!keepItems) {
@@ -83,10 +86,17 @@ export class PagedList<T, S = unknown> {
     return this.load();
   }
 
-  /** Brings what has changed, down to where the list was read, without moving the list. */
+  /**
+   * Brings what has changed, down to where the list was read, without moving the list. A page that is on
+   * its way comes first, and so does one that the user asks for meanwhile.
+   */
   async renew(): Promise<void> {
-    if (this.loading || this.stopped) {
+    if (this.stopped) {
       return this.reload({ keepItems: true });
+    }
+    this.isOutdated = true;
+    if (this.loading) {
+      return;
     }
     const question = ++this.question;
     const rows: T[] = [];
@@ -99,6 +109,7 @@ export class PagedList<T, S = unknown> {
       }
       rows.push(...page.items);
     } while (page.hasMore && next < this.next);
+    this.isOutdated = false;
     this.items.splice(0, Infinity, ...rows);
     this.next = next;
     this.hasMore = page.hasMore;
@@ -132,6 +143,9 @@ export class PagedList<T, S = unknown> {
       }
     } finally {
       this.loading &&= question !== this.question;
+    }
+    if (this.isOutdated && !this.stopped) {
+      void this.renew();
     }
   }
 

@@ -101,6 +101,9 @@ export class StockForReturnPage implements OnInit {
         'backInStock',
         pieces.map(({ JewelleryStock }) => JewelleryStock.id),
       );
+      if (!this.presence.isHere) {
+        this.events.publish('savedLate', undefined);
+      }
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.close({ isReturned: true });
     } else {
