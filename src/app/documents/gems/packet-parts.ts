@@ -45,9 +45,13 @@ export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   Object.assign(taken, following(there, 'wt', taken.wt, taken.typed));
 }
 
-/** What a stored line takes: pieces that don't go with its carats count as typed. */
+/**
+ * What a stored line takes: pieces that don't go with its carats count as typed. One more or less
+ * comes from rounding, since others have taken some of the packet meanwhile.
+ */
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
-  const isTyped = amountOf(pcs) > 0 && following(there, 'wt', wt).pcs !== amountOf(pcs);
+  const worked = amountOf(following(there, 'wt', wt).pcs);
+  const isTyped = amountOf(pcs) > 0 && Math.abs(worked - amountOf(pcs)) > 1;
   return { pcs, wt, typed: isTyped ? ['pcs'] : [] };
 }
 
