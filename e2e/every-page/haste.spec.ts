@@ -203,6 +203,7 @@ test.describe('jewellery', () => {
     await readByHand(page, present(second));
     await expect(selling.card(present(second))).toBeVisible();
     await expect(price).toHaveValue('50000');
+    await expect(page.locator('scan-page')).toHaveCount(0);
   });
 
   test('a tap on a question that is still opening goes to nothing beneath', async ({ page }) => {
@@ -336,6 +337,28 @@ test.describe('on a phone', () => {
 
 test.describe('silver', () => {
   test.use({ storedSession: 'silver' });
+
+  test('a lot that is read while a weight has the focus leaves the weight to the pieces', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page);
+    const [first, second] = shop.silver.all.filter(lot => shop.goods.at(lot, 'stock').pcs > 4);
+    const { number, stock } = present(first);
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await selling.scan(number);
+    const card = selling.card(number);
+    await card.getByPlaceholder('Sale G.Wt.').click();
+    await readByHand(page, present(second).number);
+    await expect(selling.card(present(second).number)).toBeVisible();
+    await card.getByPlaceholder('Sale Pcs').fill('1');
+    await selling.button('Payment Info').click();
+    await selling.save('Generate Invoice');
+    expect(shop.goods.at(present(first), 'sold')).toMatchObject({ pcs: 1, wt: stock.gw_per_pcs });
+  });
 
   test('a design number typed in full fills the form, however soon its field is left', async ({
     page,

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Outcome } from '../../api/outcome';
 import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
-import { BarcodeService } from '../../core/scanner/barcode-service';
+import { BarcodeService, type ScanResult } from '../../core/scanner/barcode-service';
 import { ReadAhead } from '../../core/scanner/read-ahead';
 import type { TextKey } from '../../core/texts';
 
@@ -29,6 +29,9 @@ export interface ScanTarget<L, R> {
   texts: ScanTexts;
 }
 
+/** Gives the next code, or none when the user has stopped. */
+type Reading = () => Promise<ScanResult | undefined>;
+
 const DONE = { duration: 1000, cssClass: TOAST.added };
 const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
@@ -44,7 +47,21 @@ export class ScanLoop {
   private newest?: object;
 
   /** A tap while the last code is still dealt with begins anew; the second one of two does nothing. */
-  async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+  run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+    return this.scanAll(target, () => this.barcodes.openBarcodeScanner());
+  }
+
+  /** Deals with a code that a hand scanner has read without a scanner's window, and all that follow. */
+  runFrom<L, R>(code: string, target: ScanTarget<L, R>): Promise<void> {
+    let first: string | undefined = code;
+    return this.scanAll(target, () => {
+      const text = first ?? (this.ahead.hasCode ? this.ahead.take().trim() : '');
+      first = undefined;
+      return Promise.resolve(text ? { text } : undefined);
+    });
+  }
+
+  private async scanAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
     if (this.barcodes.isOpen) {
       return;
     }
@@ -52,16 +69,16 @@ export class ScanLoop {
     const stop = this.ahead.listen();
     this.missed = [];
     try {
-      await this.scanAll(target);
+      await this.takeAll(target, read);
     } finally {
       stop();
     }
   }
 
-  private async scanAll<L, R>(target: ScanTarget<L, R>): Promise<void> {
+  private async takeAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
     let goesOn = true;
     while (goesOn) {
-      const scan = await this.barcodes.openBarcodeScanner();
+      const scan = await read();
       const line = scan && target.lineWith(scan.text);
       if (line) {
         goesOn = await this.offerRemoval(target, line);

@@ -13,7 +13,7 @@ import { sameKey } from '../../core/values/same-key';
 import type { Steps } from '../../ui/steps';
 import type { DocumentLine, DocumentLines } from '../form/document-lines';
 import type { FormGoods, Picking } from './form-goods';
-import { ScanLoop } from './scan-loop';
+import { ScanLoop, type ScanTarget } from './scan-loop';
 
 /** The step that has the items. Later steps are worked out from them when they are opened. */
 const ITEMS = 2;
@@ -102,7 +102,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Scans item after item. Who has a hand scanner reads on later without another tap. */
   async openQrScanner(): Promise<void> {
-    await this.scan();
+    await this.scanLoop.run(this.scanTarget);
     this.readsOn = true;
     this.listen();
   }
@@ -118,14 +118,14 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private async readOn(): Promise<void> {
     const code = this.ahead.take().trim();
     if (!this.isLeft && (await this.presence.isFree())) {
-      void this.openQrScanner();
-      this.ahead.putBack(code);
+      await this.scanLoop.runFrom(code, this.scanTarget);
+      this.listen();
     }
   }
 
-  private scan(): Promise<void> {
+  private get scanTarget(): ScanTarget<L, R> {
     const { goods, lines } = this;
-    return this.scanLoop.run<L, R>({
+    return {
       texts: goods.scanTexts,
       lineWith: code => lines.receptItemsList.findLast(line => sameKey(goods.codeOf(line), code)),
       mayRemove: line => !line.lock || !!goods.scanRemovesLocked,
@@ -138,7 +138,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
         this.takeIn([item]);
       },
       isLeft: async () => this.isLeft || !(await this.presence.isFree()),
-    });
+    };
   }
 
   async deleteItem(line: L): Promise<void> {

@@ -49,8 +49,14 @@ export class SilverFields {
   /** A figure was typed that changes the amount. */
   @Output() readonly typed = new EventEmitter<void>();
 
-  /** A typed weight no longer follows the pieces. */
+  /** The weight that is being typed, as it was before. */
+  protected before?: { weight: Figure; typed?: readonly SilverUnit[] };
+
+  /** A typed weight no longer follows the pieces, unless what was typed is taken back. */
   protected mark(unit: SilverUnit, weight: Figure): void {
-    this.priced.typed = marked(this.priced.typed, unit, weight);
+    const { priced } = this;
+    this.before ??= { weight: unit === 'gwt' ? this.gross : this.net, typed: priced.typed };
+    const isBack = String(weight) === String(this.before.weight);
+    priced.typed = isBack ? this.before.typed : marked(priced.typed, unit, weight);
   }
 }
