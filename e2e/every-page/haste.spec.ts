@@ -196,8 +196,8 @@ test.describe('jewellery', () => {
   }) => {
     const { selling, pieces } = await scanForSale(page, shop);
     const [first, second] = pieces.map(({ number }) => number);
-    await selling.read(present(first));
     await selling.closeScanner();
+    await selling.pick(present(first));
     const price = selling.card(present(first)).getByPlaceholder('Selling Price');
     await price.fill('50000');
     await readByHand(page, present(second));

@@ -14,7 +14,7 @@ export class CodeInField {
   private before = '';
 
   /** Gives the code with its last key, and then takes it out of the field again. */
-  hear(field: HTMLInputElement, event: KeyboardEvent): string | undefined {
+  hear(field: HTMLInputElement | HTMLTextAreaElement, event: KeyboardEvent): string | undefined {
     const { key, timeStamp } = event;
     if (key.length === 1) {
       if (timeStamp - this.until > PAUSE) {

@@ -85,7 +85,8 @@ export class ReadAhead {
 
   /** The user reads on while a price or a search still has the focus. The dialog sees to its own field. */
   private hearInField(field: Element | null, event: KeyboardEvent): void {
-    if (this.heard && field instanceof HTMLInputElement && !field.closest('scan-page')) {
+    const isText = field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement;
+    if (this.heard && isText && !field.closest('scan-page')) {
       const code = this.inField.hear(field, event);
       if (code) {
         this.typed = `${code}\n`;

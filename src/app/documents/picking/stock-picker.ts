@@ -32,8 +32,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly pro = inject(ProSpecificLib);
   private readonly presence = new Presence();
   private readonly scanLoop = inject(ScanLoop);
-  /** The user has scanned for this form. */
-  private readsOn = false;
   private stopListening?: () => void;
 
   constructor(
@@ -100,16 +98,15 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
-  /** Scans item after item. Who has a hand scanner reads on later without another tap. */
+  /** Scans item after item. Who has a hand scanner reads without a tap as well. */
   async openQrScanner(): Promise<void> {
     await this.scanLoop.run(this.scanTarget);
-    this.readsOn = true;
     this.listen();
   }
 
   /** A code that is read while a price has the focus would be typed into it. */
   private listen(): void {
-    if (this.readsOn && !this.barcodes.isOpen && !this.life.destroyed) {
+    if (!this.barcodes.isOpen && !this.life.destroyed) {
       this.stopListening?.();
       this.stopListening = this.ahead.listen(() => void this.readOn());
     }
