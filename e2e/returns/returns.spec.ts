@@ -41,6 +41,8 @@ for (const [business, soldAt, refundedAt] of [
       await card.getByRole('checkbox').click();
       await read(second);
       await card.getByRole('checkbox').click();
+      // The field comes with the tick, and its price a moment later.
+      await expect(card.getByPlaceholder(refundedAt)).toHaveValue(/\d/);
       await card.getByPlaceholder(refundedAt).fill('500');
       await read(third);
       await read(second);
