@@ -1,5 +1,6 @@
 // Goods out of an approval of which a colleague has taken some back while the invoice is made.
 import { ONE_PIECE, pieces } from '../../shop/model/quantity';
+import type { Shop } from '../../shop/model/shop';
 import { lend, newest } from '../../shop/testing';
 import { expect, test, type House } from '../fixtures';
 import { openList, search } from '../lists';
@@ -40,6 +41,19 @@ test.describe('jewellery', () => {
   });
 });
 
+/** Lends all of a lot or packet, of which a colleague can take some pieces back. */
+function lendLot(shop: Shop, business: 'silver' | 'gems') {
+  const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
+  const all = shop.goods.at(item, 'stock');
+  const some = (pcs: number) => pieces(pcs, all.wt / all.pcs, all.nwt / all.pcs);
+  const { customer, lines } = lend(shop, item, all);
+  const { id } = present(lines[0]);
+  const takeBack = (pcs: number): void => {
+    shop.trade.takeBack(shop.users.all[0], { id, item }, some(pcs));
+  };
+  return { item, all, some, customer, takes: [id], takeBack };
+}
+
 for (const [business, house] of [
   ['silver', 'silver'],
   ['gems', 'jewellery'],
@@ -52,12 +66,9 @@ for (const [business, house] of [
       running: { shop },
     }) => {
       const selling = new Selling(page, business);
-      const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
-      const all = shop.goods.at(item, 'stock');
-      const [line] = lend(shop, item, all).lines;
+      const { item, takeBack } = lendLot(shop, business);
       await bill(selling, item.number);
-      const back = pieces(3, all.wt / all.pcs, all.nwt / all.pcs);
-      shop.trade.takeBack(shop.users.all[0], { id: line?.id ?? 0, item }, back);
+      takeBack(3);
       await refused(selling);
       expect(shop.goods.at(item, 'sold').pcs).toBe(0);
     });
@@ -67,19 +78,10 @@ for (const [business, house] of [
       running: { shop },
     }) => {
       const selling = new Selling(page, business);
-      const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
-      const all = shop.goods.at(item, 'stock');
-      const some = (pcs: number) => pieces(pcs, all.wt / all.pcs, all.nwt / all.pcs);
-      const approval = lend(shop, item, all);
-      const [lent] = approval.lines;
-      const takes = [lent?.id ?? 0];
+      const { item, all, some, customer, takes, takeBack } = lendLot(shop, business);
       const sold = { id: 0, item, quantity: some(3), price: 100, price_per_unit: 100, takes };
-      const { customer } = approval;
       const sale = { ...newest(shop, business, 'sale'), id: 0, customer, lines: [sold] };
       const { number } = shop.trade.save(shop.users.all[0], sale);
-      const takeBack = (pcs: number) => {
-        shop.trade.takeBack(shop.users.all[0], { id: lent?.id ?? 0, item }, some(pcs));
-      };
       const edit = async () => {
         await openList(page, business, 'Invoice List');
         await search(page, number);
