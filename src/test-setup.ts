@@ -1,5 +1,5 @@
 import fc from 'fast-check';
-import { beforeAll, beforeEach } from 'vitest';
+import { beforeEach } from 'vitest';
 
 // The same cases at each run: a rare one is not to fail somebody else's change. Another seed finds others.
 fc.configureGlobal({ seed: 5 });
@@ -20,11 +20,7 @@ globalThis.IntersectionObserver = class {
   readonly takeRecords = () => [];
 };
 
-// What the last test of another file has left running may still open an indicator. It goes with the rest.
-beforeAll(() => new Promise(resolve => setTimeout(resolve, 30)));
-
-// Spec files share one page: what an earlier test left open must not answer for the next, and nobody
-// types there any more.
+// What an earlier test left open must not answer for the next, and nobody types there any more.
 beforeEach(() => {
   document.body.replaceChildren();
   document.body.click();

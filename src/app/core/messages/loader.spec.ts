@@ -4,11 +4,8 @@ import { providers } from '../../providers';
 import { LoaderProvider } from './loader';
 
 let loader: LoaderProvider;
-/** The indicators with a message. One without may still come from a test before. */
-const shown = () =>
-  [...document.querySelectorAll('ion-loading')].map(({ message }) => message).filter(Boolean);
-const close = () =>
-  [...document.querySelectorAll('ion-loading')].find(({ message }) => message)?.dismiss();
+const shown = () => [...document.querySelectorAll('ion-loading')].map(({ message }) => message);
+const close = () => document.querySelector('ion-loading')?.dismiss();
 
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
