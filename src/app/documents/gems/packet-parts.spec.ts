@@ -2,8 +2,9 @@ import fc from 'fast-check';
 import { expect, it } from 'vitest';
 import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
+import { marked } from '../../goods/quantity/parts';
 import { packetRules, storedPacket } from './packet-lines';
-import { caratsIn, piecesFollow, piecesTyped } from './packet-parts';
+import { caratsIn, piecesFollow } from './packet-parts';
 import {
   caratsTyped,
   event_IsMemoSales,
@@ -38,7 +39,7 @@ function typeCarats(packet: PickedPacket, wt: Figure) {
 
 function typePieces({ TempValueObject: taken }: PickedPacket, pcs: Figure) {
   taken.pcs = pcs;
-  piecesTyped(taken);
+  taken.typed = marked(taken.typed, 'pcs', pcs);
 }
 
 const shown = ({ TempValueObject: { pcs, wt } }: PickedPacket) => [Number(pcs), Number(wt)];

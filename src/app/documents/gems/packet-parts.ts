@@ -3,7 +3,7 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded } from '../../core/values/numbers';
-import { following, marked, withOwn, type Quantity } from '../../goods/quantity/parts';
+import { following, withOwn, type Quantity } from '../../goods/quantity/parts';
 
 export type Carats = Quantity<'pcs' | 'wt'>;
 
@@ -34,10 +34,6 @@ export function quotable(
   const packets = whole.wt > 0 ? Math.ceil(amountOf(wanted) / whole.wt) : 0;
   const more = carats(whole.pcs * packets, rounded(whole.wt * packets, 3));
   return [carats(stock.stock_pcs, stock.stock_wt), more];
-}
-
-export function piecesTyped(taken: Taken): void {
-  taken.typed = marked(taken.typed, 'pcs', taken.pcs);
 }
 
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */

@@ -3,14 +3,16 @@ import { FormsModule, NgModel } from '@angular/forms';
 import type { ToastOptions } from '@ionic/angular';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
+import type { Figure } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { OneAtATime } from '../../core/messages/one-at-a-time';
 import { Texts, type TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
+import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { Refusals } from '../form/refusals';
-import { piecesFollow, piecesTyped } from './packet-parts';
+import { piecesFollow, type Carats } from './packet-parts';
 import {
   caratsTyped,
   changeItemValue,
@@ -57,7 +59,7 @@ export class PacketQuantity {
   @ViewChild('price', { read: NumberField }) private readonly selling_price!: NumberField;
   private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
-  protected readonly piecesTyped = piecesTyped;
+  protected readonly marking = new Marking<keyof Carats>();
   protected missing?: Missing;
 
   /** Takes the user to the field, which stays marked until something is typed there. */
@@ -70,6 +72,12 @@ export class PacketQuantity {
     this.missing = undefined;
     changeItemValue(this.packet);
     this.typed.emit();
+  }
+
+  protected piecesTyped(pcs: Figure): void {
+    const { TempValueObject: taken } = this.packet;
+    taken.typed = this.marking.mark(taken.typed, 'pcs', pcs, taken.pcs);
+    taken.pcs = pcs;
   }
 
   /** An emptied field takes the pieces that go with the carats. */

@@ -5,7 +5,7 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Figure } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
-import { marked } from '../../goods/quantity/parts';
+import { Marking } from '../../goods/quantity/parts';
 import type { SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
@@ -49,14 +49,11 @@ export class SilverFields {
   /** A figure was typed that changes the amount. */
   @Output() readonly typed = new EventEmitter<void>();
 
-  /** The weight that is being typed, as it was before. */
-  protected before?: { weight: Figure; typed?: readonly SilverUnit[] };
+  protected readonly marking = new Marking<SilverUnit>();
 
-  /** A typed weight no longer follows the pieces, unless what was typed is taken back. */
+  /** A typed weight no longer follows the pieces. */
   protected mark(unit: SilverUnit, weight: Figure): void {
-    const { priced } = this;
-    this.before ??= { weight: unit === 'gwt' ? this.gross : this.net, typed: priced.typed };
-    const isBack = String(weight) === String(this.before.weight);
-    priced.typed = isBack ? this.before.typed : marked(priced.typed, unit, weight);
+    const { gross, net, priced } = this;
+    priced.typed = this.marking.mark(priced.typed, unit, weight, unit === 'gwt' ? gross : net);
   }
 }

@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 import { expect, it } from 'vitest';
-import { following, marked, type Quantity } from './parts';
+import { following, marked, Marking, type Quantity } from './parts';
 
 type Silver = Quantity<'pcs' | 'gwt' | 'nwt'>;
 const silver = (pcs: number, gwt: number, nwt: number): Silver => ({ pcs, gwt, nwt });
@@ -30,6 +30,24 @@ it.each([
 
 it('a single stone goes with its first carats', () => {
   expect(following([{ pcs: 1, wt: 2 }], 'wt', 0.5)).toEqual({ pcs: 1 });
+});
+
+it.each<[string, ('pcs' | 'wt')[], string[], string[]]>([
+  ['a figure', [], ['1', '12'], ['pcs']],
+  ['a figure that is taken back', [], ['81', '8'], []],
+  ['another unit stays typed', ['wt'], ['81', '8'], ['wt']],
+  ['what was typed before stays typed', ['pcs'], ['81', '8'], ['pcs']],
+  ['an emptied field', ['pcs'], [''], []],
+])('marks what is typed in place of 8 pieces: %s', (_, typed, keys, expected) => {
+  const marking = new Marking<'pcs' | 'wt'>();
+  let [marks, held] = [typed, '8'];
+  for (const key of keys) {
+    marks = marking.mark(marks, 'pcs', key, held);
+    held = key;
+  }
+  expect(marks).toEqual(expected);
+  marking.leave();
+  expect(marking.mark(marks, 'pcs', '9', held)).toContain('pcs');
 });
 
 const grams = fc.integer({ min: 1, max: 900_000 }).map(milligrams => milligrams / 1000);

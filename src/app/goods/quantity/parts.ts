@@ -17,6 +17,22 @@ export function marked<U extends string>(
   return isBlank(figure) ? others : [...others, unit];
 }
 
+/** Marks what is typed. Who takes it back before they leave the field has typed nothing. */
+export class Marking<U extends string> {
+  private before?: { figure: Sent; typed?: readonly U[] };
+
+  /** What counts as typed, once `figure` stands in the field in place of `held`. */
+  mark(typed: readonly U[] | undefined, unit: U, figure: Sent, held: Sent): U[] {
+    this.before ??= { figure: held, typed };
+    const isBack = String(figure) === String(this.before.figure);
+    return isBack ? [...(this.before.typed ?? [])] : marked(typed, unit, figure);
+  }
+
+  leave(): void {
+    this.before = undefined;
+  }
+}
+
 /**
  * What there is for a stored line: what the line holds is there, too. A server may count that; only
  * where less is there than the line holds, it surely doesn't.

@@ -7,7 +7,6 @@ import type { InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { agreedPrice, amountFor, type AgreedCarats } from '../../documents/gems/packet-lines';
 import { asStored, piecesFollow, quotable, type Taken } from '../../documents/gems/packet-parts';
-import { marked } from '../../goods/quantity/parts';
 import { thumbnailOf } from '../../goods/thumbnail';
 
 interface Quoted {
@@ -51,10 +50,6 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
     return line && { line, number, toast: 'Save Invoice Message', field: 'wt' };
   },
 };
-
-export function piecesTyped({ GemsStock: stock }: QuotedPacket): void {
-  stock.typed = marked(stock.typed, 'pcs', stock.stock_pcs_input);
-}
 
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function followCarats({ GemsStock: stock }: QuotedPacket): void {

@@ -5,8 +5,8 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { TextPipe } from '../../core/texts';
 import { twoDecimals } from '../../core/values/numbers';
-import { quotable } from '../../documents/gems/packet-parts';
-import { following, marked } from '../../goods/quantity/parts';
+import { quotable, type Carats } from '../../documents/gems/packet-parts';
+import { following, Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart/cart-amounts';
 
@@ -21,6 +21,7 @@ export class CartEntry {
   /** The symbol of the base currency. */
   @Input({ required: true }) symbol!: string;
   @Output() readonly changed = new EventEmitter<void>();
+  protected readonly marking = new Marking<keyof Carats>();
   private isEdited = false;
 
   /** The amount: 1875 as it was stored, 1875.00 while it is worked on. */
@@ -31,7 +32,8 @@ export class CartEntry {
 
   protected piecesTyped(pieces: Figure): void {
     const { GemsStock: stock } = this.entry;
-    stock.cart_typed = marked(stock.cart_typed, 'pcs', pieces);
+    stock.cart_typed = this.marking.mark(stock.cart_typed, 'pcs', pieces, stock.cart_pcs);
+    stock.cart_pcs = pieces;
     this.edit();
   }
 

@@ -7,7 +7,7 @@ import type { Figure } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
 import { TextPipe } from '../../core/texts';
 import { wholePieces } from '../../core/values/numbers';
-import { marked } from '../../goods/quantity/parts';
+import { Marking } from '../../goods/quantity/parts';
 import { leftOf, piecesOf, weightsOf, type SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { silverEntryTotal } from '../cart/cart-amounts';
@@ -19,6 +19,7 @@ import { silverEntryTotal } from '../cart/cart-amounts';
   imports: [FormsModule, IonInput, IonSelect, IonSelectOption, NumberField, TextPipe],
 })
 export class CartEntry {
+  protected readonly marking = new Marking<SilverUnit>();
   protected readonly leftOf = leftOf;
   protected readonly silverEntryTotal = silverEntryTotal;
 
@@ -42,7 +43,9 @@ export class CartEntry {
 
   protected weightTyped(unit: SilverUnit, weight: Figure): void {
     const { SilverStock: stock } = this.entry;
-    stock.cart_typed = marked(stock.cart_typed, unit, weight);
+    const field = unit === 'gwt' ? 'cart_gwt' : 'cart_nwt';
+    stock.cart_typed = this.marking.mark(stock.cart_typed, unit, weight, stock[field]);
+    stock[field] = weight;
     this.changed.emit();
   }
 }
