@@ -223,6 +223,23 @@ test.describe('jewellery', () => {
     expect(beneath).toEqual(['alert']);
   });
 
+  test('two taps add one item, and press nothing below its window', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const { number } = present(pieces[0]);
+    await selling.closeScanner();
+    await selling.button(/^Find by /).click();
+    await page.locator('ion-modal').getByRole('searchbox').fill(number);
+    await button(page, new RegExp(number)).click();
+    await expect(button(page, 'Add Item')).toBeInViewport();
+    await doubleTap(button(page, 'Add Item'), 320);
+    await expect(selling.card(number)).toBeVisible();
+    await expect(selling.button('Payment Info')).toBeVisible();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
   test('two taps answer one question, and press nothing below it', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').nth(1).click();
@@ -332,6 +349,33 @@ test.describe('on a phone', () => {
     await expect(card(back)).toHaveCount(0);
     await expect(card(out)).toBeVisible();
     await expect(button(page, 'Return Stock')).toBeHidden();
+  });
+});
+
+test.describe('gems', () => {
+  test.use({ storedSession: 'jewellery' });
+
+  test('a packet that is read while the pieces have the focus leaves them to the carats', async ({
+    page,
+    running: { shop },
+  }) => {
+    const selling = new Selling(page, 'gems');
+    const [first, second] = shop.gems.all.filter(packet => shop.goods.at(packet, 'stock').pcs > 4);
+    const { pcs, wt } = shop.goods.at(present(first), 'stock');
+    await selling.home();
+    await selling.button('CREATE SALES').click();
+    await selling.chooseCustomer('Priya Nair');
+    await selling.button('Items').click();
+    await readByHand(page, present(first).number);
+    const card = selling.card(present(first).number);
+    await card.locator('summary').click();
+    await atRest(card.getByPlaceholder('Enter pcs'));
+    await card.getByPlaceholder('Enter pcs').click();
+    await readByHand(page, present(second).number);
+    await expect(selling.card(present(second).number)).toBeVisible();
+    await expect(card.getByPlaceholder('Enter pcs')).toHaveValue(String(pcs));
+    await card.getByPlaceholder('Enter weight').fill(String(wt / pcs));
+    await expect(card.getByPlaceholder('Enter pcs')).toHaveValue('1');
   });
 });
 

@@ -33,9 +33,9 @@ export async function messagesRead(page: HTMLElement): Promise<void> {
   }
 }
 
-/** Whether the page lies in a window that closes. */
-export const isClosing = (page: HTMLElement): boolean =>
-  closing.has(page.closest('ion-modal, ion-popover') ?? page);
+/** Whether the page, or a button, lies in a window that closes. */
+export const isClosing = (place: Element): boolean =>
+  closing.has(place.closest('ion-modal, ion-popover') ?? place);
 
 /** Resolves once no window is on its way out. */
 export async function windowsSettled(): Promise<void> {

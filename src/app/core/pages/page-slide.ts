@@ -26,3 +26,16 @@ export function pageSlide(_stack: HTMLElement, options: TransitionOptions): Anim
         : [move(upper, '100%', '0'), move(lower, '0', '-30%')],
     );
 }
+
+/** A window slides down. Its answer, and taps on the page, wait no longer than it can be seen. */
+export function windowSlide(window: HTMLElement): Animation {
+  const part = (name: string) =>
+    createAnimation().addElement(window.shadowRoot?.querySelectorAll(name) ?? []);
+  return createAnimation()
+    .duration(250)
+    .easing('cubic-bezier(0.3, 0.4, 0.6, 1)')
+    .addAnimation([
+      part('ion-backdrop').fromTo('opacity', 'var(--backdrop-opacity)', '0'),
+      part('.modal-wrapper').fromTo('transform', 'translateY(0)', 'translateY(100vh)'),
+    ]);
+}

@@ -1,3 +1,4 @@
+import { isClosing } from './open-windows';
 import { painted } from './pauses';
 
 const MOMENT = 400;
@@ -7,7 +8,7 @@ const FINGER = 24;
 /**
  * Keeps the second one of a double tap from what has come under the finger because the tapped button
  * has gone: it would delete the next row, too. A button that says something else by then, such as
- * "Remove From Cart", is another one, and an alert that fades lets taps through as well. What opens sees
+ * "Remove From Cart", is another one, and an alert or a window that goes is soon in the way of no tap. What opens sees
  * to it by its style: pages, windows and steps.
  */
 export function dropSecondTaps(): void {
@@ -18,7 +19,7 @@ export function dropSecondTaps(): void {
       // What a tap changes is drawn with the next frame, and isn't there as that begins.
       void painted().then(() => {
         const isOther = !button.isConnected || button.textContent !== text;
-        if (isOther || button.matches('.alert-button')) {
+        if (isOther || button.matches('.alert-button') || isClosing(button)) {
           cover(clientX, clientY);
         }
       });

@@ -86,11 +86,12 @@ export class ReadAhead {
   /** The user reads on while a price or a search still has the focus. The dialog sees to its own field. */
   private hearInField(field: Element | null, event: KeyboardEvent): void {
     const isText = field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement;
-    if (this.heard && isText && !field.closest('scan-page')) {
+    if (isText && !field.closest('scan-page')) {
       const code = this.inField.hear(field, event);
       if (code) {
-        this.typed = `${code}\n`;
-        this.heard();
+        const begun = this.typed.lastIndexOf('\n') + 1;
+        this.typed = `${this.typed.slice(0, begun)}${code}\n`;
+        this.heard?.();
       }
     }
   }

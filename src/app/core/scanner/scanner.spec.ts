@@ -98,6 +98,19 @@ it('tells a short code from a price that a person types', () => {
   stop();
 });
 
+it('keeps a code that is read into a price behind those that wait', () => {
+  const ahead = TestBed.inject(ReadAhead);
+  const stop = ahead.listen();
+  const field = document.body.appendChild(document.createElement('input'));
+  type(document.body, ['J', '9', '8', 'Enter'], 10);
+  field.focus();
+  now += 1000;
+  type(field, ['J', '9', '9', 'Enter'], 10);
+  expect([field.value, ahead.take(), ahead.take()]).toEqual(['', 'J98\n', 'J99\n']);
+  field.remove();
+  stop();
+});
+
 it('takes no word for a code that a person types beside the search', () => {
   const heard = vi.fn();
   const ahead = TestBed.inject(ReadAhead);
