@@ -95,9 +95,9 @@ export class DocumentLines<L extends DocumentLine> {
     this.receptItemsList = this.receptItemsList.filter(other => other !== line);
   }
 
-  /** Removes every line but the locked ones. */
+  /** The lines go with their customer. Where one is locked, that customer stays. */
   removeAll(): void {
-    this.receptItemsList = this.receptItemsList.filter(line => line.lock);
+    this.receptItemsList = [];
   }
 
   /** Prices all lines anew, after a change of the currency or its rate. */
