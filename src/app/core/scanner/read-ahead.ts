@@ -20,21 +20,28 @@ export class ReadAhead {
   }
 
   /**
-   * Listens until the returned function is called, or for somebody else. What nobody has taken by then
-   * is dropped. `heard` tells of every whole code, also of one that went into a field.
+   * Listens until the returned function is called, or for somebody else. Codes that nobody has taken by
+   * then are dropped, but for one that is just being read. `heard` tells of every whole code, also of
+   * one that went into a field.
    */
   listen(heard?: () => void): () => void {
     const listening = {};
     this.listening = listening;
-    this.typed = '';
+    this.typed = this.begun;
     this.heard = heard;
     document.addEventListener('keydown', this.hear, true);
     return () => {
       if (this.listening === listening) {
         document.removeEventListener('keydown', this.hear, true);
-        this.typed = '';
+        this.typed = this.begun;
       }
     };
+  }
+
+  /** The beginning of a code that is being read at this moment. */
+  private get begun(): string {
+    const isOver = performance.now() - this.lastKeyAt > PAUSE;
+    return isOver ? '' : this.typed.slice(this.typed.lastIndexOf('\n') + 1);
   }
 
   /** The code that was read first, with a line's end behind it, or the beginning of one. */
@@ -63,6 +70,7 @@ export class ReadAhead {
     if (this.heard) {
       this.dropSlow(event);
     }
+    this.lastKeyAt = event.timeStamp;
     const isOfCode = key === 'Enter' || key === ' ' ? this.typed !== '' : key.length === 1;
     if (isOfCode && !ctrlKey && !metaKey) {
       this.typed += key === 'Enter' ? '\n' : key;
@@ -80,7 +88,6 @@ export class ReadAhead {
     if (isSlow || (key === 'Enter' && this.typed.length - begun < 2)) {
       this.typed = this.typed.slice(0, begun);
     }
-    this.lastKeyAt = timeStamp;
   }
 
   /** The user reads on while a price or a search still has the focus. The dialog sees to its own field. */

@@ -111,6 +111,22 @@ it('keeps a code that is read into a price behind those that wait', () => {
   stop();
 });
 
+it('keeps the beginning of a code for who listens next, and no other keys', () => {
+  const ahead = TestBed.inject(ReadAhead);
+  const heard = vi.fn();
+  now = performance.now();
+  const stopFirst = ahead.listen();
+  type(document.body, ['J', '9', '8', 'Enter', 'J', '9'], 10);
+  stopFirst();
+  const stop = ahead.listen(heard);
+  type(document.body, ['9', 'Enter', 'J'], 10);
+  expect([heard.mock.calls.length, ahead.take()]).toEqual([1, 'J99\n']);
+  now -= 1000;
+  type(document.body, ['J'], 0);
+  stop();
+  expect(ahead.take()).toBe('');
+});
+
 it('takes no word for a code that a person types beside the search', () => {
   const heard = vi.fn();
   const ahead = TestBed.inject(ReadAhead);

@@ -80,6 +80,15 @@ it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt
   expect(shown(line)).toEqual(expected);
 });
 
+it('the stones of a stored line come back with its carats', () => {
+  const item = { id: 7, pcs: 4, wt: 9, price_per_cts: 950, price: 8550, description: '' };
+  const line = storedPacket(packet(20, 60.6), item, { code: 'INR', rate: 1 });
+  typeCarats(line, '9.1');
+  expect(shown(line)).toEqual([3, 9.1]);
+  typeCarats(line, '9');
+  expect(shown(line)).toEqual([4, 9]);
+});
+
 it('"Sale It" unticked and ticked again leaves a line as it was', () => {
   const item = { id: 7, pcs: 2, wt: 8.4, price_per_cts: 11.4, price: 95.77, description: '' };
   const money = { code: 'USD', rate: 0.012 };

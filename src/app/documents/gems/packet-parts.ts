@@ -12,6 +12,8 @@ export interface Taken {
   pcs: Figure;
   wt: Figure;
   typed?: (keyof Carats)[];
+  /** The pieces and carats of a stored line belong together, whatever the packet has by now. */
+  stored?: Carats;
 }
 
 export const carats = (pcs: Sent, wt: Sent): Carats => ({ pcs: amountOf(pcs), wt: amountOf(wt) });
@@ -38,7 +40,10 @@ export function quotable(
 
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
-  Object.assign(taken, following(there, 'wt', taken.wt, taken.typed));
+  const { stored, typed, wt } = taken;
+  const isAsStored = stored && stored.pcs > 0 && stored.wt === amountOf(wt);
+  const { pcs = taken.pcs } = following(there, 'wt', wt, typed);
+  taken.pcs = isAsStored && !typed?.includes('pcs') ? stored.pcs : pcs;
 }
 
 /**
@@ -48,7 +53,7 @@ export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
   const worked = amountOf(following(there, 'wt', wt).pcs);
   const isTyped = amountOf(pcs) > 0 && Math.abs(worked - amountOf(pcs)) > 1;
-  return { pcs, wt, typed: isTyped ? ['pcs'] : [] };
+  return { pcs, wt, typed: isTyped ? ['pcs'] : [], stored: carats(pcs, wt) };
 }
 
 /** Adds what a stored line has taken to its packet, where the server doesn't count that. */

@@ -14,6 +14,7 @@ interface Quoted {
   stock_wt_input: Figure;
   /** The quantities that the user has typed. */
   typed?: Taken['typed'];
+  stored?: Taken['stored'];
   /** The prices are in the quotation's currency, once the line is priced. */
   selling_price_per_cts: Figure;
   selling_price_total: Figure;
@@ -53,7 +54,8 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
 
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function followCarats({ GemsStock: stock }: QuotedPacket): void {
-  const quoted = { pcs: stock.stock_pcs_input, wt: stock.stock_wt_input, typed: stock.typed };
+  const { stock_pcs_input: pcs, stock_wt_input: wt, typed, stored } = stock;
+  const quoted = { pcs, wt, typed, stored };
   piecesFollow(quoted, quotable(stock, quoted.wt));
   stock.stock_pcs_input = quoted.pcs;
 }
@@ -77,6 +79,7 @@ export function takenIn(record: GemsRecord): QuotedPacket {
 export function storedLine(row: GemsQuotationFormLine, money: InCurrency): QuotedPacket {
   const { GemsQuotationItem: item } = row;
   const line = takenIn(row);
+  const { typed, stored } = asStored(item, quotable(line.GemsStock, item.wt));
   const quoted = {
     ...line,
     id: item.id,
@@ -85,7 +88,8 @@ export function storedLine(row: GemsQuotationFormLine, money: InCurrency): Quote
       ...line.GemsStock,
       stock_pcs_input: item.pcs,
       stock_wt_input: item.wt,
-      typed: asStored(item, quotable(line.GemsStock, item.wt)).typed,
+      typed,
+      stored,
     },
   };
   price(quoted, money);
