@@ -62,13 +62,18 @@ it('after a return without an answer only what is still out stays ticked', async
   expect(told).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('no longer selected'));
 });
 
-it('a return takes away only what was sent', () => {
+it('a return takes away only what was sent', async () => {
   tick(1, '3');
   const returned = list.whenReturned(list.selection.lines);
   tick(2, '4');
   list.searchQuery = 'Rao';
+  const [, typedIn] = list.list.items;
+  out.shift();
   returned();
   expect([ticked(), list.searchQuery]).toEqual([[[2, '4']], 'Rao']);
+  // The card keeps the focus, since its line is still the same one.
+  await expect.poll(() => list.list.items.map(({ id }) => id)).toEqual([2, 3]);
+  expect(list.list.items[0]).toBe(typedIn);
 });
 
 it('a line that has moved on to the next page is listed once', async () => {

@@ -65,11 +65,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
 
   /** Brings what has changed without moving the list, or what is typed there. */
   renew(): void {
-    if (this.showAllSelected) {
-      this.generalSearch();
-    } else {
-      void this.list.renew();
-    }
+    void (this.showAllSelected ? this.list.reload({ keepItems: true }) : this.list.renew());
   }
 
   /**
@@ -87,7 +83,11 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
       if (this.selection.count === 0 && chosen === this.chosen) {
         this.chosen = NO_FILTER;
       }
-      this.generalSearch();
+      if (this.selection.count > 0) {
+        this.renew();
+      } else {
+        this.generalSearch();
+      }
     };
   }
 
@@ -143,13 +143,15 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     const { kind, list, selection } = this;
     const request = kind.request(page, this.filterObj);
     return readPage(await this.answers.ask(request, list.panel), answer => {
-      const lines = kind.linesIn(answer);
-      if (!lines.map(line => selection.renew(line)).every(Boolean)) {
+      const found = kind.linesIn(answer);
+      if (!found.map(line => selection.compare(line)).every(Boolean)) {
         this.tellOfChange();
       }
+      const lines = found.map(line => selection.listed(line));
       const items = lines.filter(line => !this.showAllSelected || selection.has(line));
       // Once all ticked lines are listed there is nothing more to look for.
-      const hasAll = this.showAllSelected && list.items.length + items.length >= selection.count;
+      const listed = page === 1 ? 0 : list.items.length;
+      const hasAll = this.showAllSelected && listed + items.length >= selection.count;
       return { items, hasMore: !hasAll && hasNextPage(lines, answer.paging_option) };
     });
   }

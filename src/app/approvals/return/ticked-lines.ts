@@ -29,18 +29,17 @@ export class TickedLines<Unit extends string> {
     return !(Object.keys(quantities) as Unit[]).some(isOther) || !this.ticked.delete(id);
   }
 
-  /** Puts a line that is listed anew in the place of the ticked one, with what was typed for that. */
-  renew(line: LentLine<Unit>): boolean {
-    const isSame = this.compare(line);
+  /** A line that is listed anew. A ticked one stays itself: somebody may be typing in its card. */
+  listed(line: LentLine<Unit>): LentLine<Unit> {
     const old = this.ticked.get(line.id);
-    if (old) {
-      for (const unit of Object.keys(line.quantities) as Unit[]) {
-        line.quantities[unit].back = old.quantities[unit].back;
-      }
-      line.typed = old.typed;
-      this.ticked.set(line.id, line);
+    if (!old) {
+      return line;
     }
-    return isSame;
+    const { quantities, typed } = old;
+    for (const unit of Object.keys(quantities) as Unit[]) {
+      Object.assign(quantities[unit], line.quantities[unit], { back: quantities[unit].back });
+    }
+    return Object.assign(old, line, { quantities, typed });
   }
 
   drop(lines: readonly LentLine<Unit>[]): void {

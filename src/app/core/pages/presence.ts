@@ -2,6 +2,7 @@ import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { AppEvents } from '../events';
+import { typingEnds } from '../messages/typing';
 import { isClosing, isCovered, messagesRead } from './open-windows';
 
 /**
@@ -28,10 +29,12 @@ export class Presence {
 
   /**
    * Whether the page is in front, with no window or question above it. A message that comes by itself,
-   * such as the end of an earlier save, is waited for: the user hasn't gone on.
+   * such as the end of an earlier save, is waited for, and so is the end of a figure that is being
+   * typed: the user hasn't gone on.
    */
   async isFree(): Promise<boolean> {
     await messagesRead(this.page);
+    await typingEnds();
     return this.isHere && !isCovered(this.page);
   }
 }

@@ -20,20 +20,21 @@ export class ReadAhead {
   }
 
   /**
-   * Listens until the returned function is called, or for somebody else. Codes that nobody has taken by
-   * then are dropped, but for one that is just being read. `heard` tells of every whole code, also of
-   * one that went into a field.
+   * Listens until the returned function is called, or somebody else listens, who also gets the codes
+   * that wait. Who stops drops them, but for one that is just being read. `heard` tells of every whole
+   * code, also of one that went into a field.
    */
   listen(heard?: () => void): () => void {
     const listening = {};
+    this.typed = this.listening ? this.typed : this.begun;
     this.listening = listening;
-    this.typed = this.begun;
     this.heard = heard;
     document.addEventListener('keydown', this.hear, true);
     return () => {
       if (this.listening === listening) {
         document.removeEventListener('keydown', this.hear, true);
         this.typed = this.begun;
+        this.listening = undefined;
       }
     };
   }

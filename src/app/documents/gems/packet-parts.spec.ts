@@ -80,13 +80,14 @@ it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt
   expect(shown(line)).toEqual(expected);
 });
 
-it('the stones of a stored line come back with its carats', () => {
+it('the stones of a stored line keep their average weight', () => {
   const item = { id: 7, pcs: 4, wt: 9, price_per_cts: 950, price: 8550, description: '' };
   const line = storedPacket(packet(20, 60.6), item, { code: 'INR', rate: 1 });
-  typeCarats(line, '9.1');
-  expect(shown(line)).toEqual([3, 9.1]);
-  typeCarats(line, '9');
-  expect(shown(line)).toEqual([4, 9]);
+  const pieces = ['9.1', '9', '4.5', '60.6', '0', '9'].map(carats => {
+    typeCarats(line, carats);
+    return shown(line)[0];
+  });
+  expect(pieces).toEqual([4, 4, 2, 20, 0, 4]);
 });
 
 it('"Sale It" unticked and ticked again leaves a line as it was', () => {

@@ -41,9 +41,19 @@ export function quotable(
 /** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
 export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   const { stored, typed, wt } = taken;
-  const isAsStored = stored && stored.pcs > 0 && stored.wt === amountOf(wt);
-  const { pcs = taken.pcs } = following(there, 'wt', wt, typed);
-  taken.pcs = isAsStored && !typed?.includes('pcs') ? stored.pcs : pcs;
+  const { pcs } = following(there, 'wt', wt, typed);
+  if (pcs !== undefined) {
+    taken.pcs = (stored && ownPieces(stored, amountOf(wt), there)) ?? pcs;
+  }
+}
+
+/** The stones of a stored line keep their average weight, unless all or nothing is taken by now. */
+function ownPieces(stored: Carats, wt: number, there: readonly Carats[]): number | undefined {
+  if (stored.pcs <= 0 || stored.wt <= 0 || wt === stored.wt) {
+    return stored.pcs || undefined;
+  }
+  const isPart = wt > 0 && wt < caratsIn(there);
+  return isPart ? Math.max(1, Math.round((stored.pcs * wt) / stored.wt)) : undefined;
 }
 
 /**

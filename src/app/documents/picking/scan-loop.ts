@@ -51,12 +51,10 @@ export class ScanLoop {
     return this.scanAll(target, () => this.barcodes.openBarcodeScanner());
   }
 
-  /** Deals with a code that a hand scanner has read without a scanner's window, and all that follow. */
-  runFrom<L, R>(code: string, target: ScanTarget<L, R>): Promise<void> {
-    let first: string | undefined = code;
+  /** Deals with the codes that a hand scanner reads without a scanner's window, as long as any wait. */
+  runOn<L, R>(target: ScanTarget<L, R>): Promise<void> {
     return this.scanAll(target, () => {
-      const text = first ?? (this.ahead.hasCode ? this.ahead.take().trim() : '');
-      first = undefined;
+      const text = this.ahead.hasCode ? this.ahead.take().trim() : '';
       return Promise.resolve(text ? { text } : undefined);
     });
   }

@@ -33,6 +33,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly presence = new Presence();
   private readonly scanLoop = inject(ScanLoop);
   private stopListening?: () => void;
+  /** Codes that come meanwhile are read with the first. */
+  private isReading = false;
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -113,11 +115,15 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   }
 
   private async readOn(): Promise<void> {
-    const code = this.ahead.take().trim();
-    if (!this.isLeft && (await this.presence.isFree())) {
-      await this.scanLoop.runFrom(code, this.scanTarget);
-      this.listen();
+    if (this.isReading) {
+      return;
     }
+    this.isReading = true;
+    if (!this.isLeft && (await this.presence.isFree())) {
+      await this.scanLoop.runOn(this.scanTarget);
+    }
+    this.isReading = false;
+    this.listen(); // Without the codes that were meant for something else.
   }
 
   private get scanTarget(): ScanTarget<L, R> {

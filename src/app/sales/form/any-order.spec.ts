@@ -241,11 +241,19 @@ class NewInvoice extends Form {
     paid: (n: number) => {
       this.to(3);
       const term = pick(this.money.paymntTerms, n);
+      const taken = Math.min(n / 100, pick(this.limits, n));
       term.paidAmt = String(n / 100);
       this.money.amtPaidBlur(term);
-      this.paid.set(term, { amount: n / 100, ...this.currency.now });
+      this.paid.set(term, { amount: taken, ...this.currency.now });
     },
   };
+
+  /** The most that can be paid in each term that has a share, as the user is told when they type more. */
+  private get limits(): number[] {
+    const { terms, totals } = this.expected;
+    const [, , asked = 0] = totals;
+    return terms.map(([share, amount = 0]) => (asked > 0 && share ? amount : Infinity));
+  }
 
   /** All that is posted, from what was last entered. */
   get expected() {

@@ -333,7 +333,10 @@ it('spreads nothing payable, too, and keeps what was entered as paid', () => {
   expect(money).toMatchObject({ paidAmt: 200, dueAmt: -200 });
 });
 
-it.each(['180', '150.50'])('of what is paid in a term the last amount counts: %s', typed => {
+it.each([
+  ['150.50', 150.5],
+  ['180', 150.5], // More than was due at that time, as the user was told.
+])('of what is paid in a term the last amount counts: %s', (typed, taken) => {
   const { money } = sale(200);
   const row = term(100);
   money.paymntTerms = [row];
@@ -347,7 +350,7 @@ it.each(['180', '150.50'])('of what is paid in a term the last amount counts: %s
     money.disShipObj.disPer = discount ?? '';
     money.updateSubTotal();
   }
-  expect(money).toMatchObject({ payableAmt: 190, paidAmt: Number(typed) });
+  expect(money).toMatchObject({ payableAmt: 190, paidAmt: taken });
 });
 
 it('takes percentages for 100 that come to a little more only by adding them up', () => {

@@ -125,11 +125,16 @@ function showPaid(row: TermRow, to: Payable, isBehind: boolean): void {
   row.paid.shown = row.paidAmt;
 }
 
-/** Takes a paid amount that was typed. One above the row's own is lowered; says whether it was. */
+/**
+ * Takes a paid amount that was typed. One above the row's own is lowered, and says so; it comes back only
+ * where the row has no share yet.
+ */
 export function takePaid(row: TermRow, to: Payable): boolean {
-  row.paid = { amount: row.paidAmt, in: { ...to.now }, shown: row.paidAmt };
+  const { paidAmt: typed } = row;
   const isCapped = capPaid(row, to);
-  row.paid.shown = row.paidAmt;
+  const { paidAmt: shown } = row;
+  const amount = amountOf(row.percnt) === 0 ? typed : shown;
+  row.paid = { amount, in: { ...to.now }, shown };
   return isCapped;
 }
 
