@@ -206,6 +206,30 @@ test.describe('jewellery', () => {
     await expect(page.locator('scan-page')).toHaveCount(0);
   });
 
+  test('a window that was asked for waits until a price is typed', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const [first, second] = pieces.map(({ number }) => number);
+    await selling.closeScanner();
+    await selling.pick(present(first));
+    const { asked, release } = await hold(page, /stockDetail/, 1);
+    await selling.button(/^Find by /).click();
+    await page.locator('ion-modal').getByRole('searchbox').fill(present(second));
+    await button(page, new RegExp(present(second))).click();
+    await asked;
+    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
+    const price = selling.card(present(first)).getByPlaceholder('Selling Price');
+    await price.click();
+    await page.keyboard.press('Control+A');
+    await page.keyboard.type('1715', { delay: 50 });
+    release();
+    await page.keyboard.type('0025', { delay: 200 });
+    await expect(button(page, 'Add Item')).toBeInViewport();
+    await expect(price).toHaveValue('17150025');
+  });
+
   test('a tap on a question that is still opening goes to nothing beneath', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').first().click();
@@ -301,6 +325,23 @@ test.describe('jewellery', () => {
 
 test.describe('on a poor line', () => {
   test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('all that a hand scanner reads behind a message gets onto the form', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const numbers = pieces.slice(0, 3).map(({ number }) => number);
+    await selling.closeScanner();
+    await page.route(/\.json/, route => route.abort(), { times: 1 });
+    await readByHand(page, 'J1');
+    await expect(page.locator('ion-alert')).toBeVisible();
+    for (const number of numbers) {
+      await readByHand(page, number);
+    }
+    await page.locator('ion-alert').getByRole('button').click();
+    await expect(selling.form.locator('line-card')).toHaveCount(3);
+  });
 
   test('two taps on "Retry" open no document of those that come in its place', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');

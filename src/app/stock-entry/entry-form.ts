@@ -117,6 +117,10 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   private takeIn(answer: A): boolean {
+    if (this.draft.isGone?.(answer)) {
+      this.pro.tell('Not available in active stock.');
+      return false;
+    }
     this.draft.takeIn(answer);
     if (this.draft.stock_id === '') {
       this.pro.tellNoAnswer();

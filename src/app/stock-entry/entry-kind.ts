@@ -35,6 +35,8 @@ export interface Draft<R, A> {
   faults(step: number, say: Say): string[];
   /** The first fault in the item's rows, which stops the save. */
   rowFault?(): TextKey | undefined;
+  /** Whether the item has left the stock since it was listed, so that it can't be changed any more. */
+  isGone?(answer: A): boolean;
   /** Takes the stored item in. An answer without it changes nothing. */
   takeIn(answer: A): void;
   /** What a save of the stored item writes over; nothing for an answer without it. */

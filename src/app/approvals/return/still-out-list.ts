@@ -117,7 +117,7 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     // The list may have been loaded meanwhile, and have unticked some before: then that was told.
     const isSame = ticked.every(line => selection.has(line));
     if (!isSame) {
-      this.generalSearch();
+      this.renew();
     }
     return gone || !isSame ? isSame : undefined;
   }

@@ -1,11 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
+import { typingEnds } from './typing';
 
-type Indicator = Promise<HTMLIonLoadingElement>;
+/** None, where it was stopped before it could show. */
+type Indicator = Promise<HTMLIonLoadingElement | undefined>;
 
 /**
  * The one busy indicator. The first to stop it stops it for all, and the back button takes it away:
- * it tells the user that something runs but protects nothing.
+ * it tells the user that something runs but protects nothing. It would take the next keys, too: what the
+ * app does by itself while the user types shows none before they pause.
  */
 @Injectable({ providedIn: 'root' })
 export class LoaderProvider {
@@ -26,7 +29,7 @@ export class LoaderProvider {
   }
 
   stopLoader(): void {
-    void this.loaderObj?.then(loader => loader.dismiss());
+    void this.loaderObj?.then(loader => loader?.dismiss());
     this.loaderObj = undefined;
   }
 
@@ -58,7 +61,14 @@ export class LoaderProvider {
     }
   }
 
-  private async open(message: string): Indicator {
+  private open(message: string): Indicator {
+    const indicator: Indicator = typingEnds().then(() =>
+      this.loaderObj === indicator ? this.show(message) : undefined,
+    );
+    return indicator;
+  }
+
+  private async show(message: string): Promise<HTMLIonLoadingElement> {
     const cssClass = 'startLoader-css';
     const loader = await this.loadings.create({
       message,

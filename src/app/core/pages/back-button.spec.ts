@@ -111,6 +111,18 @@ it('a page that acts at once passes the busy indicator and toasts, but no alert'
   expect(open().sort()).toEqual(['ion-loading', 'ion-toast']);
 });
 
+it('passes a notice that nobody has read yet, and closes one that was there to be read', async () => {
+  await navigation.push(() => Promise.resolve(Pushed));
+  await navigation.push(() => Promise.resolve(Pushed));
+  const pages = () => document.querySelectorAll('page-pushed').length;
+  await dialogs.toast('Ok', { duration: 0 });
+  await press();
+  expect([open(), pages()]).toEqual([['ion-toast'], 1]);
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  await press();
+  expect([open(), pages()]).toEqual([[], 1]);
+});
+
 it('the opener of a modal goes on once after a double tap, when it has closed', async () => {
   const answers: unknown[] = [];
   const tap = () => navigation.modal(detail).then(answer => answers.push(answer));

@@ -4,7 +4,7 @@ import { Platform } from '@ionic/angular/platform';
 import { Dialogs } from '../messages/dialogs';
 import { LoaderProvider } from '../messages/loader';
 import { Navigation } from './navigation';
-import { isAbove, openOverlays, WINDOWS, windowsSettled } from './open-windows';
+import { isAbove, isUnread, openOverlays, WINDOWS, windowsSettled } from './open-windows';
 
 /** The kinds of things that one press closes, in this order; within a kind, the newest first. */
 const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
@@ -38,6 +38,7 @@ export class BackButton {
   private async press(): Promise<void> {
     // A busy indicator that comes later isn't meant either: the press is for the page that brings it.
     const indicators = openOverlays('ion-loading');
+    const pressedAt = performance.now();
     // A page or window on its way out isn't meant: the user sees what lies below it.
     await Promise.all([windowsSettled(), this.navigation.settled()]);
     const page = await this.navigation.current();
@@ -48,7 +49,8 @@ export class BackButton {
     const overlays = (own ? [own.closesFirst] : KINDS)
       .flatMap(openOverlays)
       .filter(overlay => !page || !staysInModal || isAbove(overlay, page))
-      .filter(overlay => !overlay.matches('ion-loading') || indicators.includes(overlay));
+      .filter(overlay => !overlay.matches('ion-loading') || indicators.includes(overlay))
+      .filter(overlay => !isUnread(overlay, pressedAt));
     for (const overlay of overlays) {
       // An overlay that is closing already answers false: only its shade is still there.
       if (await overlay.dismiss()) {

@@ -10,6 +10,15 @@ for (const kind of ['Modal', 'Alert', 'Popover', 'ActionSheet']) {
   document.addEventListener(`ion${kind}WillDismiss`, ({ target }) => target && closing.add(target));
 }
 
+const shownSince = new WeakMap<EventTarget, number>();
+document.addEventListener('ionToastWillPresent', ({ target }) => {
+  shownSince.set(target as Element, performance.now());
+});
+
+/** Whether a notice had come too late for anybody to have read it by that time. */
+export const isUnread = (overlay: Element, at: number): boolean =>
+  at - (shownSince.get(overlay) ?? 0) < 1000;
+
 /** The open overlays of this kind, newest first. */
 export const openOverlays = <E extends HTMLElement = HTMLIonModalElement>(kind: string): E[] =>
   [...document.querySelectorAll<E>(`:is(${kind}):not(.overlay-hidden)`)].reverse();

@@ -212,6 +212,20 @@ export abstract class DocumentForm<
     this.info.takeCustomer(customer);
   }
 
+  /** The button of the open step, which is for all that was read by the tap. */
+  protected async goOn(): Promise<void> {
+    const { open } = this.steps;
+    await this.picker.allRead();
+    if (open !== this.steps.open) {
+      return;
+    }
+    if (open === this.titles.length) {
+      await this.saveInvoiceHandler();
+    } else {
+      this.nextAndSave();
+    }
+  }
+
   protected nextAndSave(): void {
     if (this.beginning.hasCome) {
       this.steps.next(() => this.passes());

@@ -45,6 +45,7 @@ export class ScanLoop {
   /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
   private missed: string[] = [];
   private newest?: object;
+  private isLookingUp = false;
 
   /** A tap while the last code is still dealt with begins anew; the second one of two does nothing. */
   run<L, R>(target: ScanTarget<L, R>): Promise<void> {
@@ -59,6 +60,11 @@ export class ScanLoop {
     });
   }
 
+  /** Whether codes wait that were read, or one is looked up. */
+  get isBehind(): boolean {
+    return this.isLookingUp || this.ahead.hasCode;
+  }
+
   private async scanAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
     if (this.barcodes.isOpen) {
       return;
@@ -69,6 +75,7 @@ export class ScanLoop {
     try {
       await this.takeAll(target, read);
     } finally {
+      this.isLookingUp = false;
       stop();
     }
   }
@@ -77,6 +84,7 @@ export class ScanLoop {
     let goesOn = true;
     while (goesOn) {
       const scan = await read();
+      this.isLookingUp = scan !== undefined;
       const line = scan && target.lineWith(scan.text);
       if (line) {
         goesOn = await this.offerRemoval(target, line);
@@ -139,6 +147,7 @@ export class ScanLoop {
 
   /** The next code waits until the user has read this, unless it is read already. */
   private async tell(message: Wording, look: typeof DONE): Promise<void> {
+    this.isLookingUp = false;
     const toast = await this.dialogs.toast(message, { ...look, position: 'middle' });
     if (!this.ahead.hasCode) {
       await toast.onDidDismiss();

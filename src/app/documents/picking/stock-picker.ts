@@ -6,6 +6,7 @@ import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
+import { painted } from '../../core/pages/pauses';
 import { Presence } from '../../core/pages/presence';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { ReadAhead } from '../../core/scanner/read-ahead';
@@ -111,6 +112,13 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     if (!this.barcodes.isOpen && !this.life.destroyed) {
       this.stopListening?.();
       this.stopListening = this.ahead.listen(() => void this.readOn());
+    }
+  }
+
+  /** Resolves once all that a hand scanner has read is looked up, since it belongs on the document. */
+  async allRead(): Promise<void> {
+    while (this.isReading && this.scanLoop.isBehind && !this.isLeft) {
+      await painted();
     }
   }
 

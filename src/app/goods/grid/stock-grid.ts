@@ -64,10 +64,10 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
   /** "Retry" of the `list-frame`. */
   readonly retry = (): Promise<void> => this.open();
 
-  /** Loads the list for the search text, on its every change. */
+  /** Loads the list for the search text, on its every change. An indicator would take the next key. */
   generalSearch(): void {
     this.takeSearch();
-    void this.load(this.isBusy);
+    void this.load(false);
   }
 
   async advanceSearch(): Promise<void> {

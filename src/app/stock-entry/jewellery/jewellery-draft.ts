@@ -2,6 +2,7 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import type { JewelleryRecord, JewelleryStoneRow } from '../../api/jewellery/records';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
+import { hasStatus, STOCK_STATUS } from '../../api/status';
 import type { TextKey } from '../../core/texts';
 import { convertNullToStrin, isBlank, joined } from '../../core/values/records';
 import { closingFields, type Draft, type PriceText } from '../entry-kind';
@@ -106,6 +107,12 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
       this.item_gemsstonesArray.some(isHalfTaken) &&
         'Please check! Any one GemsStone Lot no. or Wt is blank.',
     )[0];
+  }
+
+  /** The stones of a piece that was sold or lent aren't here to be put back into their packets. */
+  isGone({ stock_data }: StoredPiece): boolean {
+    const { onApproval, sold } = STOCK_STATUS;
+    return hasStatus(stock_data?.JewelleryStock.status, onApproval, sold);
   }
 
   takeIn(answer: StoredPiece): void {

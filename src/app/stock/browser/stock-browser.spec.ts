@@ -147,12 +147,11 @@ it('a search that overtakes the first load ends its busy indicator', async () =>
   let answer = new Subject<AnswerEnvelope>();
   api.getStockList = () => (answer = new Subject()).pipe(takeUntil(aborted));
   await open(pages.ActiveStockPage);
+  start.mockClear();
   await list.search('r');
-  expect(stop).not.toHaveBeenCalled();
+  expect(stop).toHaveBeenCalledOnce();
   answer.next({ response: 'success' });
   await list.settle();
-  expect(stop).toHaveBeenCalledOnce();
-  start.mockClear();
   await list.search('ri');
   expect(start).not.toHaveBeenCalled();
 });

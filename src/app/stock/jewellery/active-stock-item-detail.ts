@@ -103,7 +103,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
       return;
     }
     const request = this.api.returnPendingItems([], [record], 'usingStock');
-    const { answer } = await this.answers.load(request, 'alert');
+    const { answer, failed } = await this.answers.load(request, 'alert');
     if (!answer && !(await this.hasMoved(status))) {
       return;
     }
@@ -111,7 +111,9 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     if (!this.presence.isHere) {
       this.events.publish('savedLate', undefined);
     }
-    await (answer ? this.dialogs.success({ words: answer.message ?? '' }) : this.tellIsBack());
+    await (answer
+      ? this.dialogs.success({ words: answer.message ?? '' })
+      : this.tellIsBack(failed));
     if (this.parent === 'PendingReturn') {
       this.events.publish('PendingReturn', { status: 'returned', id });
     }
@@ -125,9 +127,10 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     return stock !== undefined && !sameKey(stock.status, before);
   }
 
-  private async tellIsBack(): Promise<void> {
+  /** A refusal has said so itself. */
+  private async tellIsBack(isUntold = false): Promise<void> {
     await this.pro.alertClosed();
-    if (this.presence.isHere) {
+    if (isUntold && this.presence.isHere) {
       await this.dialogs.failure('This item is no longer on approval.');
     }
   }
