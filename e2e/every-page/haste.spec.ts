@@ -285,6 +285,24 @@ test.describe('jewellery', () => {
     expect(newest(shop, 'jewellery', 'sale').lines).toHaveLength(1);
   });
 
+  test('the payment is for all that was read before it, though the answers are slow', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    await selling.closeScanner();
+    await page.route(/stockDetail/, async route => {
+      await new Promise(resolve => setTimeout(resolve, 400));
+      await route.fallback();
+    });
+    for (const { number } of pieces.slice(0, 4)) {
+      await readByHand(page, number);
+    }
+    await selling.button('Payment Info').dispatchEvent('click');
+    await expect(selling.button('Generate Invoice')).toBeVisible();
+    await expect(selling.form).toContainText('4 Items');
+  });
+
   test('a name is typed to its end while nothing is suggested', async ({ page }) => {
     const entering = new Entering(page);
     const supplier = entering.field('Ex. ABC Jewellers');
@@ -422,6 +440,28 @@ test.describe('gems', () => {
 
 test.describe('silver', () => {
   test.use({ storedSession: 'silver' });
+
+  test('a slow return leaves the weight alone that is typed for the next one', async ({
+    page,
+    running,
+  }) => {
+    await new Visitor(page, running.shop).visit('SilverPendingReturnPage');
+    const cards = page.locator('lent-card');
+    await cards.nth(0).getByText('Check For Return').click();
+    await button(page, 'Return Stock').click();
+    const { asked, release } = await hold(page, /eturnMemoItem/);
+    await answer(page, 'return selected items?', 'Yes');
+    await asked;
+    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
+    await cards.nth(2).getByText('Check For Return').click();
+    await cards.nth(2).getByPlaceholder('Return net weight').click();
+    await page.keyboard.press('Control+A');
+    await page.keyboard.type('2.', { delay: 50 });
+    release();
+    await page.keyboard.type('3456', { delay: 400 });
+    await answer(page, 'SUCCESS!', 'Ok');
+    await expect(cards.nth(1).getByPlaceholder('Return net weight')).toHaveValue('2.3456');
+  });
 
   test('a lot that is read while a weight has the focus leaves the weight to the pieces', async ({
     page,
