@@ -4,6 +4,7 @@ import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { painted } from '../core/pages/pauses';
+import { showLateSaves } from '../core/pages/presence';
 import { SideMenu } from '../core/pages/side-menu';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session/session';
@@ -54,10 +55,15 @@ export abstract class BusinessHome {
 
   constructor() {
     inject(SideMenu).isEnabled = true;
+    showLateSaves(() => this.count());
   }
 
   async ionViewWillEnter(): Promise<void> {
     await painted();
+    await this.count();
+  }
+
+  private async count(): Promise<void> {
     // The tiles work without the counts: an answer that says nothing need not alarm anyone.
     const shows = { failed: 'nowhere', blank: 'nowhere', others: 'alert' } as const;
     const { answer } = await this.answers.ask(this.api.reminderCount(), shows);

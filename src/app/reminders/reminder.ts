@@ -14,6 +14,7 @@ import { AppEvents } from '../core/events';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
+import { showLateSaves } from '../core/pages/presence';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session/session';
 import type { TextKey } from '../core/texts';
@@ -63,6 +64,7 @@ export class ReminderPage implements OnInit, ReminderParams {
   constructor() {
     // A customer who has just paid an invoice isn't reminded of it any more.
     inject(AppEvents).on('invoicePaid').pipe(takeUntilDestroyed()).subscribe(this.filter);
+    showLateSaves(() => this.reminders.list.renew(), { loadsOnEntry: false });
   }
 
   ngOnInit(): void {

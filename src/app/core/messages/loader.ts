@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { typingEnds } from './typing';
+import { areKeysComing, typingEnds } from './typing';
 
 /** None, where it was stopped before it could show. */
 type Indicator = Promise<HTMLIonLoadingElement | undefined>;
@@ -15,12 +15,14 @@ export class LoaderProvider {
   private readonly loadings = inject(LoadingController);
 
   private loaderObj?: Indicator;
+  /** Somebody types, and it waits. */
+  private isHeld = false;
   /** Everything that is waited for, with its indicator, which the user may have closed since. */
   private readonly waits = new Map<object, Indicator | undefined>();
 
   /** Whether the indicator is there, which keeps taps from the page below. */
   get isLoaderShowing(): boolean {
-    return this.loaderObj !== undefined;
+    return this.loaderObj !== undefined && !this.isHeld;
   }
 
   /** `message` is a text as shown, already in the user's language. */
@@ -62,9 +64,11 @@ export class LoaderProvider {
   }
 
   private open(message: string): Indicator {
-    const indicator: Indicator = typingEnds().then(() =>
-      this.loaderObj === indicator ? this.show(message) : undefined,
-    );
+    this.isHeld = areKeysComing();
+    const indicator: Indicator = typingEnds().then(() => {
+      this.isHeld = false;
+      return this.loaderObj === indicator ? this.show(message) : undefined;
+    });
     return indicator;
   }
 

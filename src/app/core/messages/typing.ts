@@ -21,6 +21,9 @@ export function isEnter(event: Event): boolean {
   return (event as KeyboardEvent).keyCode === 13;
 }
 
+/** Whether somebody types at this moment. */
+export const areKeysComing = (): boolean => isTyping;
+
 /** Resolves at once while nothing is typed. */
 export function typingEnds(): Promise<void> {
   return firstValueFrom(typingEnded);

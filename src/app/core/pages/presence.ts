@@ -2,8 +2,9 @@ import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { AppEvents } from '../events';
-import { typingEnds } from '../messages/typing';
+import { areKeysComing, typingEnds } from '../messages/typing';
 import { isClosing, isCovered, messagesRead } from './open-windows';
+import { painted } from './pauses';
 
 /**
  * Whether the user still has a page in view, for what ends later than it was asked for. Made as a
@@ -34,7 +35,10 @@ export class Presence {
    */
   async isFree(): Promise<boolean> {
     await messagesRead(this.page);
-    await typingEnds();
+    if (areKeysComing()) {
+      await typingEnds();
+      await painted(); // What has ended it may be a tap on something else.
+    }
     return this.isHere && !isCovered(this.page);
   }
 }

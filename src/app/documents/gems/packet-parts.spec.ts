@@ -80,14 +80,38 @@ it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt
   expect(shown(line)).toEqual(expected);
 });
 
-it('the stones of a stored line keep their average weight', () => {
-  const item = { id: 7, pcs: 4, wt: 9, price_per_cts: 950, price: 8550, description: '' };
-  const line = storedPacket(packet(20, 60.6), item, { code: 'INR', rate: 1 });
-  const pieces = ['9.1', '9', '4.5', '60.6', '0', '9'].map(carats => {
-    typeCarats(line, carats);
-    return shown(line)[0];
-  });
-  expect(pieces).toEqual([4, 4, 2, 20, 0, 4]);
+it.each<[string, GemsRecord, [pcs: number, wt: number], [typed: string, pcs: number][]]>([
+  [
+    'as proposed',
+    packet(6, 8.1),
+    [1, 0.7],
+    [
+      ['7', 5],
+      ['0.7', 1],
+    ],
+  ],
+  [
+    'one more than proposed',
+    packet(20, 60.6),
+    [4, 9],
+    [
+      ['9.1', 4],
+      ['9', 4],
+      ['4.5', 2],
+      ['30', 11],
+      ['60.6', 20],
+      ['0', 0],
+      ['9', 4],
+    ],
+  ],
+  ['most of them', packet(8, 6.72), [5, 3.56], [['6.62', 7]]],
+])('a stored line takes its own stones first: %s', (_, record, [pcs, wt], typing) => {
+  const item = { id: 7, pcs, wt, price_per_cts: 950, price: 950 * wt, description: '' };
+  const line = storedPacket(record, item, { code: 'INR', rate: 1 });
+  for (const [typed, expected] of typing) {
+    typeCarats(line, typed);
+    expect(shown(line)).toEqual([expected, Number(typed)]);
+  }
 });
 
 it('"Sale It" unticked and ticked again leaves a line as it was', () => {

@@ -43,27 +43,33 @@ export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   const { stored, typed, wt } = taken;
   const { pcs } = following(there, 'wt', wt, typed);
   if (pcs !== undefined) {
-    taken.pcs = (stored && ownPieces(stored, amountOf(wt), there)) ?? pcs;
+    taken.pcs = (stored && withOwnPieces(stored, amountOf(wt), there)) ?? pcs;
   }
-}
-
-/** The stones of a stored line keep their average weight, unless all or nothing is taken by now. */
-function ownPieces(stored: Carats, wt: number, there: readonly Carats[]): number | undefined {
-  if (stored.pcs <= 0 || stored.wt <= 0 || wt === stored.wt) {
-    return stored.pcs || undefined;
-  }
-  const isPart = wt > 0 && wt < caratsIn(there);
-  return isPart ? Math.max(1, Math.round((stored.pcs * wt) / stored.wt)) : undefined;
 }
 
 /**
- * What a stored line takes: pieces that don't go with its carats count as typed. One more or less
- * comes from rounding, since others have taken some of the packet meanwhile.
+ * A stored line that was counted takes its own stones first, and then others in proportion. Undefined
+ * where all or nothing is taken.
+ */
+function withOwnPieces(own: Carats, wt: number, there: readonly Carats[]): number | undefined {
+  const all = caratsIn(there);
+  if (wt === own.wt || wt <= 0 || wt >= all) {
+    return wt === own.wt ? own.pcs : undefined;
+  }
+  const others = there.reduce((sum, { pcs }) => sum + pcs, -own.pcs);
+  const share =
+    wt < own.wt ? (own.pcs * wt) / own.wt : own.pcs + (others * (wt - own.wt)) / (all - own.wt);
+  return Math.max(1, Math.min(Math.round(share), own.pcs + Math.max(0, others - 1)));
+}
+
+/**
+ * What a stored line takes: pieces that don't go with its carats count as typed. One more or less may
+ * have been counted, or come from rounding, since others have taken some of the packet meanwhile.
  */
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
-  const worked = amountOf(following(there, 'wt', wt).pcs);
-  const isTyped = amountOf(pcs) > 0 && Math.abs(worked - amountOf(pcs)) > 1;
-  return { pcs, wt, typed: isTyped ? ['pcs'] : [], stored: carats(pcs, wt) };
+  const own = carats(pcs, wt);
+  const other = own.pcs > 0 ? Math.abs(amountOf(following(there, 'wt', wt).pcs) - own.pcs) : 0;
+  return { pcs, wt, typed: other > 1 ? ['pcs'] : [], stored: other === 1 ? own : undefined };
 }
 
 /** Adds what a stored line has taken to its packet, where the server doesn't count that. */

@@ -151,7 +151,7 @@ it('another document is shared or cancelled while the first one still waits for 
   const names = ['Priya Nair', 'Neel Jewels'];
   kind.listed = answer =>
     names.flatMap((customer_name, at) =>
-      KIND.listed(answer).map(row => ({ ...row, customer_name, invoice_no: `S-${at}` })),
+      KIND.listed(answer).map(row => ({ ...row, id: at, customer_name, invoice_no: `S-${at}` })),
     );
   const pdf = vi.fn(() => NEVER);
   const request = vi.fn(() => NEVER);

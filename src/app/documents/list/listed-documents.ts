@@ -11,6 +11,15 @@ import { FilteredList } from '../../ui/list/filtered-list';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { DocumentListKind, ListedDocument } from './list-kind';
 
+/** What a row tells of its document, but for the status: that is for the server to refuse. */
+const TOLD = [
+  'customer_name',
+  'date',
+  'due_date',
+  'total_items',
+  'amount',
+  'unicode',
+] as const satisfies (keyof ListedDocument)[];
 const UNFILTERED = { customer_id: '', start_date: '', end_date: '' };
 
 /** The documents that a list shows. */
@@ -58,14 +67,15 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
     this.markCanceled(this.list.items);
   }
 
-  /** Whether others have changed what is on a document since it was listed, as far as can be learned. */
-  hasChanged({ id, invoice_no, total_items, amount }: ListedDocument): Observable<boolean> {
+  /** Whether others have changed a document since it was listed, as far as its row tells. */
+  hasChanged(row: ListedDocument): Observable<boolean> {
+    const { id, invoice_no } = row;
     const { ask, listed } = this.kind();
     return needed(ask(1, { ...UNFILTERED, general_search: invoice_no })).pipe(
       map(answer => {
         const rows = answer.response === 'success' ? listed(answer) : [];
-        const now = rows.find(row => sameKey(row.id, id));
-        return now !== undefined && !(now.total_items === total_items && now.amount === amount);
+        const now = rows.find(one => sameKey(one.id, id));
+        return now !== undefined && TOLD.some(fact => now[fact] !== row[fact]);
       }),
       catchError(() => of(false)),
     );

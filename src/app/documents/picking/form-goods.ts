@@ -40,8 +40,11 @@ export interface FormGoods<L, R> {
   scanTexts: ScanTexts;
   /** A scan removes a line even if it is locked. */
   scanRemovesLocked?: boolean;
-  /** Whether a line sells what the customer has on approval, how much of it, and how much there is. */
-  onApproval?: (line: L) => { isSold: boolean; taken: number; left: number };
+  /**
+   * Whether a line sells what the customer has on approval, how much of it, and how much there is, on
+   * which lines of approvals.
+   */
+  onApproval?: (line: L) => { isSold: boolean; taken: number; left: number; on?: string[] };
   /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];
   /** Sets the items of these lines aside in the cart, and leaves the others. */

@@ -13,7 +13,13 @@ import type { DocumentLine, LineRules } from '../../documents/form/document-line
 import { pirceCalculatePerUnit, type PricedSilver } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
 import { priceUnitOf } from '../../goods/quantity/price-unit';
-import { piecesOf, weightsOf } from '../../goods/quantity/silver';
+import {
+  amounts,
+  NOTHING,
+  piecesOf,
+  weightsOf,
+  type SilverAmounts,
+} from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
 
 interface Quoted extends PricedSilver {
@@ -25,6 +31,8 @@ interface Quoted extends PricedSilver {
 /** Some pieces of a design, however many are in stock. A design may be on two lines. */
 export interface DesignLine extends DocumentLine, AgreedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
+  /** What a stored line holds, perhaps as it was weighed. */
+  kept?: SilverAmounts;
   /** The item in the cart from which the line was made. */
   cartItem?: Id;
 }
@@ -117,7 +125,12 @@ export function fromCart(entry: SilverRecord): DesignLine {
 
 export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
   const { SilverJewelleryQuotationItem: item } = row;
-  const line = { ...takenIn(row), id: item.id, agreed: priceAs(item.price_per_unit, money) };
+  const line = {
+    ...takenIn(row),
+    id: item.id,
+    agreed: priceAs(item.price_per_unit, money),
+    kept: amounts(item.pcs, item.gwt, item.nwt),
+  };
   const quoted = quoting(line, {
     issued_pcs: item.pcs,
     issued_gwt: item.gwt,
@@ -128,11 +141,11 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
   return quoted;
 }
 
-/** Makes typed pieces whole, and lets the weights follow them. */
-export function validatePcs({ Design: design }: DesignLine): void {
+/** Makes typed pieces whole, and lets the weights follow them: stored pieces keep theirs. */
+export function validatePcs({ Design: design, kept = NOTHING }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
   const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };
-  const made = [piecesOf(pcs, design.gwt, design.nwt)];
-  const { gwt, nwt } = weightsOf(pcs, made, shown, design.typed);
+  const more = piecesOf(Math.max(0, pcs - kept.pcs), design.gwt, design.nwt);
+  const { gwt, nwt } = weightsOf(pcs, [kept, more], shown, design.typed);
   Object.assign(design, { issued_pcs: pcs, issued_gwt: gwt, issued_nwt: nwt });
 }

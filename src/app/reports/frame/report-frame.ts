@@ -9,6 +9,7 @@ import type { AnswerEnvelope, FileAnswer } from '../../api/records';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
+import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Steps } from '../../ui/steps';
 import { ReportDownload, type FileKind } from './report-download';
@@ -35,6 +36,7 @@ export abstract class ReportFramePage {
   constructor(private readonly frame: FrameOptions) {
     // Taken after the steps, since a download comes before them.
     takeBackButton(this.cancelPage.bind(this), { atOnce: frame.goesBackAtOnce ?? true });
+    showLateSaves(() => this.load());
   }
 
   /** The server has answered, and there is nothing to show or to download. */

@@ -26,7 +26,11 @@ interface SoldItem extends Record<'pcs' | 'gwt' | 'nwt', Figure> {
   shownPrice: Figure;
   /** The amount that is refunded, in the base currency. */
   value_after_discount: Figure;
+  /** Price and amount as the card first said them, which are more exact than the shown price. */
+  first: Prices;
 }
+
+type Prices = Record<'value_per_unit' | 'shownPrice' | 'value_after_discount', Figure>;
 
 export interface SilverReturnLine
   extends ReturnLine, Pick<SoldSilver, 'SilverStock' | 'Design' | 'Category' | 'Metal'> {
@@ -39,7 +43,7 @@ function quantityOf({
   price_unit,
   pcs,
   gwt,
-}: Omit<SoldItem, 'value_per_unit' | 'shownPrice'>): number {
+}: Pick<SoldItem, 'price_unit' | 'pcs' | 'gwt'>): number {
   return measureOf(price_unit, wholePieces(pcs), gwt);
 }
 
@@ -76,23 +80,23 @@ export function soldLines(row: SoldSilver, search = ''): SilverReturnLine[] {
     }
     const amount = proposedAmount(sold.value_after_discount, SilverJewellerySale.rate);
     const value_per_unit = pricePerUnit(amount, quantityOf(sold));
+    const first = {
+      value_per_unit,
+      shownPrice: shownPrice(value_per_unit),
+      value_after_discount: amount,
+    };
     return {
       ...row,
       thumbnail: thumbnailOf(row.image_thumbs),
       SilverJewellerySale,
-      SilverJewellerySoldItem: {
-        ...sold,
-        value_per_unit,
-        shownPrice: shownPrice(value_per_unit),
-        value_after_discount: amount,
-      },
+      SilverJewellerySoldItem: { ...sold, ...first, first },
     };
   });
 }
 
 export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
   const { id, pcs, gwt, nwt, price_unit, price_per_unit, price } = row.SilverSalesReturnItem;
-  const prices = {
+  const first = {
     value_per_unit: price_per_unit,
     shownPrice: shownPrice(price_per_unit),
     value_after_discount: price,
@@ -102,12 +106,19 @@ export function storedLine(row: SilverReturnFormLine): SilverReturnLine {
     id,
     thumbnail: thumbnailOf(row.gallery_data),
     SilverJewellerySale: row.sales_invoice_data?.SilverJewellerySale,
-    SilverJewellerySoldItem: { pcs, gwt, nwt, price_unit, ...prices },
+    SilverJewellerySoldItem: { pcs, gwt, nwt, price_unit, ...first, first },
   };
 }
 
-/** Takes a typed price, whose text stays. What is no price above 0 counts as 0. */
+/**
+ * Takes a typed price, whose text stays. What is no price above 0 counts as 0; what the card first said
+ * is as exact as it was.
+ */
 export function changePricePerUnit(item: SoldItem, typed: Figure): void {
+  if (String(typed) === String(item.first.shownPrice)) {
+    Object.assign(item, item.first);
+    return;
+  }
   item.value_per_unit = item.shownPrice = typed;
   item.value_after_discount = shortText(Math.max(amountOf(typed), 0) * quantityOf(item));
 }

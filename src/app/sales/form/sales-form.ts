@@ -74,7 +74,8 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   /** A form without currencies and taxes is of no use, unless something was entered meanwhile. */
   protected override async notStarted(): Promise<void> {
-    if (this.info.isUntouched && this.session.isUserLogedIn()) {
+    const isOfNoUse = () => this.info.isUntouched && this.session.isUserLogedIn();
+    if (isOfNoUse() && (await this.presence.isFree()) && isOfNoUse()) {
       await this.navigation.remove(this.page);
     }
   }
@@ -204,10 +205,19 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     return needed(goods.item(lines.stockIdOf(line), 'id', form)).pipe(
       map(answer => {
         const item = answer.response === 'success' && goods.found(answer, 'id');
-        return item && this.isOverdrawn(line, goods.takenIn(item)) ? line : undefined;
+        const now = item && goods.takenIn(item);
+        return now && (this.isOverdrawn(line, now) || this.isLentAnew(line, now))
+          ? line
+          : undefined;
       }),
       catchError(() => of(undefined)),
     );
+  }
+
+  /** What is posted names the lines of approvals: one that has gone since would be taken out of stock. */
+  private isLentAnew(line: L, now: L): boolean {
+    const [before = [], left = []] = [line, now].map(one => this.goods.onApproval?.(one).on);
+    return before.some(name => !left.includes(name));
   }
 
   private lessOnApproval(line: L): AnswerEnvelope {

@@ -55,10 +55,11 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
-    onApproval: ({ GemsStock, TempValueObject, memo_wt }) => ({
-      isSold: GemsStock.isMemoSale === true,
-      taken: amountOf(TempValueObject.wt),
-      left: amountOf(memo_wt),
+    onApproval: line => ({
+      isSold: line.GemsStock.isMemoSale === true,
+      taken: amountOf(line.TempValueObject.wt),
+      left: amountOf(line.memo_wt),
+      on: lentIn([line]),
     }),
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForSalesPage, { customer_id }),

@@ -31,10 +31,11 @@ export function enteredDiscount(
   if (leads === 'amount' && amountOf(disAmt) > 0) {
     return discountByAmount(total, amountOf(disAmt));
   }
-  if (worked?.disPer !== disPer) {
+  // A figure that was typed and taken back is a text, and a stored one may be a number.
+  if (!worked || String(worked.disPer) !== String(disPer)) {
     return discountByPercent(total, disPer, amountOf(disPer));
   }
-  if (worked.total === total && worked.disAmt === disAmt) {
+  if (worked.total === total && String(worked.disAmt) === String(disAmt)) {
     return worked;
   }
   return amountOf(disPer) > 0

@@ -117,7 +117,10 @@ export class InvoicePaymentPage implements OnInit {
   private async load(): Promise<void> {
     const { answer } = await this.answers.ask(this.read().pipe(this.isGone), 'alert');
     if (!answer?.sale || !answer.invoice_data) {
-      await this.close();
+      // What was entered meanwhile stays, and "Save" asks again.
+      if (!this.payment.amount_pay && !this.payment.description) {
+        await this.close();
+      }
       return;
     }
     this.invoice.see(answer);
@@ -171,6 +174,9 @@ export class InvoicePaymentPage implements OnInit {
   }
 
   protected savePaymentInfo(): Promise<void> {
+    if (this.invoice_id === '') {
+      return this.load();
+    }
     return this.saving.run({
       passes: () => this.passes(),
       original: this.invoice,

@@ -31,6 +31,7 @@ function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
       isSold: line.SilverStock.salse_it,
       taken: takenFromLent(line),
       left: line.lent.pcs,
+      on: lentIn([line]),
     }),
     found: answer => {
       const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];

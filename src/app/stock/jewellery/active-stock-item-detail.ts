@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import type { StockStatus } from '../../api/records';
 import { AppEvents } from '../../core/events';
 import { Presence } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import { isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
+import { isSameLoan } from '../../goods/lent';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage, type DetailAction } from '../detail/stock-detail';
@@ -93,7 +93,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
   };
 
   private readonly returnStock = singly(async (record: JewelleryRecord) => {
-    const { id, status } = record.JewelleryStock;
+    const { id } = record.JewelleryStock;
     const isSure = await this.dialogs.ask({
       title: 'ALERT!',
       message: 'Are you sure you want to return approval item?',
@@ -104,7 +104,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     }
     const request = this.api.returnPendingItems([], [record], 'usingStock');
     const { answer, failed } = await this.answers.load(request, 'alert');
-    if (!answer && !(await this.hasMoved(status))) {
+    if (!answer && !(await this.hasMoved(record))) {
       return;
     }
     this.events.publish('backInStock', [id]);
@@ -121,10 +121,11 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
   });
 
   /** Whether the piece is back all the same, by a request without an answer or by a colleague. */
-  private async hasMoved(before: StockStatus): Promise<boolean> {
+  private async hasMoved(before: JewelleryRecord): Promise<boolean> {
     const { answer } = await this.answers.load(this.getStockItemDetailApi(), 'nowhere');
-    const stock = answer?.stock_data?.JewelleryStock;
-    return stock !== undefined && !sameKey(stock.status, before);
+    const now = answer?.stock_data;
+    const isSame = now && sameKey(now.JewelleryStock.status, before.JewelleryStock.status);
+    return now !== undefined && !(isSame && isSameLoan(before, now));
   }
 
   /** A refusal has said so itself. */

@@ -17,10 +17,11 @@ import { singly } from '../../../core/pages/singly';
 import { sameKey } from '../../../core/values/same-key';
 import { emptyJewelleryFilter } from '../../../goods/filter/stock-filter-record';
 import { StockCard } from '../../../goods/grid/stock-card';
+import { isSameLoan } from '../../../goods/lent';
 import { firstPhoto } from '../../../goods/thumbnail';
 import { pages } from '../../../pages';
 import { CloseButton } from '../../../ui/close-button';
-import { pageOf } from '../../../ui/list/paged-list';
+import { hasNextPage } from '../../../ui/list/paged-list';
 import { Row } from '../../../ui/list/row';
 import { parts } from '../../../ui/parts';
 import { LEFT_TOO_SOON } from '../../../ui/save-doubts';
@@ -132,8 +133,11 @@ export class StockForReturnPage implements OnInit {
     const gone = await missingFrom(ids, async page => {
       const request = needed(this.api.getStockList(page, emptyJewelleryFilter(), 'pending'));
       const { answer } = await this.answers.load(request, 'nowhere');
-      const found = answer?.jewellery_stock?.map(({ JewelleryStock }) => JewelleryStock.id) ?? [];
-      return answer && pageOf(found, answer.paging_option);
+      const rows = answer?.jewellery_stock ?? [];
+      const items = rows
+        .filter(row => pieces.some(piece => isSameLoan(piece, row)))
+        .map(({ JewelleryStock }) => JewelleryStock.id);
+      return answer && { items, hasMore: hasNextPage(rows, answer.paging_option) };
     });
     if (gone?.size) {
       this.events.publish('backInStock', [...gone]);
