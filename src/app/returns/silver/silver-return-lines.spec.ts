@@ -55,6 +55,15 @@ it.each([
   expect(item).toMatchObject({ value_per_unit, value_after_discount });
 });
 
+it('a price that is typed and taken back refunds what the customer has paid', () => {
+  const item = soldItem({ price_unit: 'gwt', gwt: 42.859, value_after_discount: 5285.81 });
+  const shown = String(item.shownPrice);
+  changePricePerUnit(item, `${shown}5`);
+  expect(item.value_after_discount).not.toBe('5285.81');
+  changePricePerUnit(item, shown);
+  expect(item.value_after_discount).toBe('5285.81');
+});
+
 it('leaves out silver whose sale is not told, unless it is stored on the return', () => {
   for (const sales_invoice_data of [undefined, [{}], [{ SilverJewellerySale: { id: 2 } }]]) {
     expect(soldLines({ SilverStock: { id: 3 }, sales_invoice_data } as SoldSilver)).toEqual([]);

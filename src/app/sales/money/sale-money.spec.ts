@@ -80,6 +80,16 @@ it('spreads what is payable over the terms, as far as 100 %', () => {
   expect(money).toMatchObject({ paidAmt: 600, dueAmt: 400 });
 });
 
+it('a percentage that is typed and taken back leaves the amount that was agreed', () => {
+  const { money } = sale(9999);
+  money.disShipObj.disAmt = '500';
+  money.updateSubTotal('amount');
+  expect(money.disShipObj.disPer).toBe(5);
+  money.disShipObj.disPer = '5'; // A field has texts.
+  money.updateSubTotal('percent');
+  expect(money.disShipObj.disAmt).toBe(500);
+});
+
 it.each([
   [
     [440, 20],
