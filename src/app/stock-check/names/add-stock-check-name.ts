@@ -29,7 +29,7 @@ export class AddStockCheckNamePage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(LoaderProvider);
   private readonly newest = new NewestAnswer();
-  /** `perhapsMade` names a run of which no answer has told whether it was made. */
+  /** `perhapsMade` names a run that may be there by now, though no answer has brought it. */
   readonly close = closesWith<{ newStockCheckName?: SavedStockCheck; perhapsMade?: string }>();
 
   protected name = '';
@@ -77,9 +77,10 @@ export class AddStockCheckNamePage implements OnInit {
       description: this.description,
       id: '',
     });
-    const { answer, failed } = await this.answers.load(request, 'list');
-    this.perhapsMade = failed ? this.name : this.perhapsMade;
-    if (answer) {
+    const { answer } = await this.answers.load(request, 'list');
+    if (!answer) {
+      this.perhapsMade = this.name; // The answer was lost, or a colleague has begun a run of this name.
+    } else {
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.close(answer.saved_data && { newStockCheckName: answer.saved_data });
     }
