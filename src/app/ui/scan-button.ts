@@ -5,7 +5,7 @@ import { ReadAhead } from '../core/scanner/read-ahead';
 import { TextPipe } from '../core/texts';
 import { Icon } from './icon';
 
-/** Beside a search: reads one code. Who has a hand scanner reads on without another tap. */
+/** Beside a search: reads one code. Who has a hand scanner reads without a tap. */
 @Component({
   selector: 'scan-button',
   template: `
@@ -24,20 +24,29 @@ export class ScanButton implements OnDestroy {
 
   private stopListening?: () => void;
 
+  constructor() {
+    this.listen();
+  }
+
   ngOnDestroy(): void {
     this.stopListening?.();
   }
 
   protected readonly scan = singly(async () => {
-    this.stopListening ??= this.ahead.listen(() => {
-      this.handOver();
-    });
+    this.listen(); // Another page may have listened for itself.
     const code = await this.barcodes.openBarcodeScanner();
     if (code) {
       this.scanned.emit(code.text);
     }
     this.handOver();
   });
+
+  private listen(): void {
+    this.stopListening?.();
+    this.stopListening = this.ahead.listen(() => {
+      this.handOver();
+    });
+  }
 
   /** What is read while the scanner is open is for the scanner, and a page above this one has its own. */
   private handOver(): void {

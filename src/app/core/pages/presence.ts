@@ -4,7 +4,9 @@ import { fromEvent } from 'rxjs';
 import { AppEvents } from '../events';
 import { areKeysComing, typingEnds } from '../messages/typing';
 import { isClosing, isCovered, messagesRead } from './open-windows';
-import { painted } from './pauses';
+
+/** The time, in milliseconds, that a question or a window needs to open after a tap. */
+const TAP = 200;
 
 /**
  * Whether the user still has a page in view, for what ends later than it was asked for. Made as a
@@ -37,7 +39,8 @@ export class Presence {
     await messagesRead(this.page);
     if (areKeysComing()) {
       await typingEnds();
-      await painted(); // What has ended it may be a tap on something else.
+      // What has ended it may be a tap that opens something else.
+      await new Promise(resolve => setTimeout(resolve, TAP));
     }
     return this.isHere && !isCovered(this.page);
   }

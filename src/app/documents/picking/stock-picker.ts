@@ -4,6 +4,7 @@ import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
+import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { painted } from '../../core/pages/pauses';
@@ -28,6 +29,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
@@ -54,6 +56,11 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** The form has gone on without the item: one that is found now would come too late. */
   private get isLeft(): boolean {
     return !this.presence.isHere || this.steps.open !== ITEMS;
+  }
+
+  /** Whether the user has turned to something else; asked again after they were waited for. */
+  private async hasGoneOn(): Promise<boolean> {
+    return this.isLeft || !(await this.presence.isFree()) || this.isLeft;
   }
 
   /** Tells later whether an item that is looked up now is still meant, and for the same customer. */
@@ -115,9 +122,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
-  /** Resolves once all that a hand scanner has read is looked up, since it belongs on the document. */
+  /** Resolves once all that was scanned is looked up, since it belongs on the document. */
   async allRead(): Promise<void> {
-    while (this.isReading && this.scanLoop.isBehind && !this.isLeft) {
+    if (this.scanLoop.isBehind) {
+      this.loader.showAgain();
+    }
+    while (this.scanLoop.isBehind && !this.isLeft) {
       await painted();
     }
   }
@@ -127,7 +137,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       return;
     }
     this.isReading = true;
-    if (!this.isLeft && (await this.presence.isFree())) {
+    if (!(await this.hasGoneOn())) {
       await this.scanLoop.runOn(this.scanTarget);
     }
     this.isReading = false;
@@ -148,7 +158,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       takeIn: item => {
         this.takeIn([item]);
       },
-      isLeft: async () => this.isLeft || !(await this.presence.isFree()),
+      isLeft: () => this.hasGoneOn(),
     };
   }
 

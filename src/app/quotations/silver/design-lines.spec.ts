@@ -56,8 +56,8 @@ it("takes the cart's quantities, price and picture; other pieces weigh what the 
 
 it.each([
   ['3', '130.005'],
-  ['2', '86.67'],
-  ['5', '150.505'],
+  ['2', '20.50'],
+  ['5', '51.25'],
 ])('stored pieces keep the weight that the scales have shown: %s of 3', (pcs, gwt) => {
   const item = { id: 4, pcs: 3, gwt: 130.005, nwt: 120, price_unit: 'gwt', price_per_unit: 138 };
   const row = { ...design(), SilverJewelleryQuotationItem: item } as SilverQuotationFormLine;

@@ -31,7 +31,7 @@ interface Quoted extends PricedSilver {
 /** Some pieces of a design, however many are in stock. A design may be on two lines. */
 export interface DesignLine extends DocumentLine, AgreedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
-  /** What a stored line holds, perhaps as it was weighed. */
+  /** What was stored or chosen in the cart, perhaps as it was weighed. */
   kept?: SilverAmounts;
   /** The item in the cart from which the line was made. */
   cartItem?: Id;
@@ -120,7 +120,12 @@ export function fromCart(entry: SilverRecord): DesignLine {
     typed: stock.cart_typed,
   };
   const agreed = { base: amountOf(stock.cart_price_pr_unit) };
-  return { ...quoting(line, { ...chosen, price_unit: priceUnitOf(stock.price_unit) }), agreed };
+  const kept = chosen ? amounts(chosen.issued_pcs, chosen.issued_gwt, chosen.issued_nwt) : NOTHING;
+  return {
+    ...quoting(line, { ...chosen, price_unit: priceUnitOf(stock.price_unit) }),
+    agreed,
+    kept,
+  };
 }
 
 export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
@@ -141,11 +146,11 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
   return quoted;
 }
 
-/** Makes typed pieces whole, and lets the weights follow them: stored pieces keep theirs. */
+/** Makes typed pieces whole. As many as before weigh what they did, others what the design does. */
 export function validatePcs({ Design: design, kept = NOTHING }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
   const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };
-  const more = piecesOf(Math.max(0, pcs - kept.pcs), design.gwt, design.nwt);
-  const { gwt, nwt } = weightsOf(pcs, [kept, more], shown, design.typed);
+  const made = pcs === kept.pcs ? kept : piecesOf(pcs, design.gwt, design.nwt);
+  const { gwt, nwt } = weightsOf(pcs, [made], shown, design.typed);
   Object.assign(design, { issued_pcs: pcs, issued_gwt: gwt, issued_nwt: nwt });
 }
