@@ -142,6 +142,23 @@ it('in any order, both amounts are worth the same, and one that was typed comes 
   );
 });
 
+it.each<['amount_in_base' | 'amount_pay', 'amount_in_base' | 'amount_pay', string, string]>([
+  ['amount_in_base', 'amount_pay', '9700.94', '116.41'],
+  ['amount_pay', 'amount_in_base', '100.07', '8339.17'],
+])('a wrong key beside %s that is taken back changes nothing', (led, other, typed, worked) => {
+  const payment = new PaymentDraft();
+  const type = (field: typeof led, text: string) => {
+    payment[field] = text;
+    payment[field === 'amount_pay' ? 'onAmountChange' : 'onBaseCurrencyChange']();
+  };
+  payment.onCurrencyChange({ ...euro, rate: '0.012' });
+  type(led, typed);
+  for (const text of [`${worked}5`, worked]) {
+    type(other, text);
+  }
+  expect(payment).toMatchObject({ [led]: typed, [other]: worked });
+});
+
 it('a refund is no payment once there is no more to give back', () => {
   const payment = new PaymentDraft();
   Object.assign(payment, { paymentType: 'dr', selectedPaymentMethod: 'cash', amount_pay: '1000' });

@@ -30,6 +30,14 @@ export function paymentCurrencies(
   }));
 }
 
+/** The amounts behind the two texts, of which one was worked out at this rate. */
+interface Worked {
+  texts: Record<'amount_pay' | 'amount_in_base', Figure>;
+  pay: number;
+  base: number;
+  rate: Figure;
+}
+
 /**
  * A payment while it is entered. The same amount stands in it twice, in the payment's currency and
  * in the invoice's, which is its base. Either follows the other once that is typed; at a rate that is no rate it
@@ -46,6 +54,8 @@ export class PaymentDraft {
   /** The two amounts before they are rounded; one that can't follow yet is unknown. */
   private pay?: number;
   private base?: number;
+  /** What a field was last given. Who types there and takes it back has changed nothing. */
+  private readonly given: Partial<Record<'amount_pay' | 'amount_in_base', Worked>> = {};
 
   /** Another currency keeps the amount in the base currency; the other one waits for its rate. */
   onCurrencyChange({ currency_code, rate }: Currency): void {
@@ -64,15 +74,31 @@ export class PaymentDraft {
   }
 
   onAmountChange(): void {
-    this.pay = typed(this.amount_pay);
-    this.base = undefined;
-    this.follow('pay');
+    if (!this.isTakenBack('amount_pay')) {
+      this.pay = typed(this.amount_pay);
+      this.base = undefined;
+      this.follow('pay');
+    }
   }
 
   onBaseCurrencyChange(): void {
-    this.base = typed(this.amount_in_base);
-    this.pay = undefined;
-    this.follow('base');
+    if (!this.isTakenBack('amount_in_base')) {
+      this.base = typed(this.amount_in_base);
+      this.pay = undefined;
+      this.follow('base');
+    }
+  }
+
+  /** Whether the field says what it was given, and the amounts are as exact as they were. */
+  private isTakenBack(field: 'amount_pay' | 'amount_in_base'): boolean {
+    const given = this.given[field];
+    if (given?.rate !== this.exchange_rate || given.texts[field] !== this[field]) {
+      return false;
+    }
+    Object.assign(this, given.texts);
+    this.pay = given.pay;
+    this.base = given.base;
+    return true;
   }
 
   /** There is no money to give back, or no more: what was entered as a refund isn't a payment. */
@@ -104,10 +130,17 @@ export class PaymentDraft {
     } else if (rate > 0 && pay !== undefined && (leads === 'pay' || base === undefined)) {
       this.base = pay / rate;
       this.amount_in_base = written(this.base);
+      this.give('amount_in_base', pay, this.base);
     } else if (rate > 0 && base !== undefined) {
       this.pay = base * rate;
       this.amount_pay = twoDecimals(this.pay);
+      this.give('amount_pay', this.pay, base);
     }
+  }
+
+  private give(field: 'amount_pay' | 'amount_in_base', pay: number, base: number): void {
+    const { amount_pay, amount_in_base, exchange_rate: rate } = this;
+    this.given[field] = { texts: { amount_pay, amount_in_base }, pay, base, rate };
   }
 }
 
