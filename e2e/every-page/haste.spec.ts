@@ -285,23 +285,27 @@ test.describe('jewellery', () => {
     expect(newest(shop, 'jewellery', 'sale').lines).toHaveLength(1);
   });
 
-  test('the payment is for all that was read before it, though the answers are slow', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
-    await selling.closeScanner();
-    await page.route(/stockDetail/, async route => {
-      await new Promise(resolve => setTimeout(resolve, 400));
-      await route.fallback();
+  for (const way of ['by hand', "through the scanner's window"]) {
+    test(`the payment is for all that was read before it ${way}, though the answers are slow`, async ({
+      page,
+      running: { shop },
+    }) => {
+      const { selling, pieces } = await scanForSale(page, shop);
+      if (way === 'by hand') {
+        await selling.closeScanner();
+      }
+      await page.route(/stockDetail/, async route => {
+        await new Promise(resolve => setTimeout(resolve, 400));
+        await route.fallback();
+      });
+      for (const { number } of pieces.slice(0, 4)) {
+        await readByHand(page, number);
+      }
+      await selling.button('Payment Info').dispatchEvent('click');
+      await expect(selling.button('Generate Invoice')).toBeVisible();
+      await expect(selling.form).toContainText('4 Items');
     });
-    for (const { number } of pieces.slice(0, 4)) {
-      await readByHand(page, number);
-    }
-    await selling.button('Payment Info').dispatchEvent('click');
-    await expect(selling.button('Generate Invoice')).toBeVisible();
-    await expect(selling.form).toContainText('4 Items');
-  });
+  }
 
   test('a name is typed to its end while nothing is suggested', async ({ page }) => {
     const entering = new Entering(page);

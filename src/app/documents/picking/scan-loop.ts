@@ -60,9 +60,9 @@ export class ScanLoop {
     });
   }
 
-  /** Whether codes wait that were read, or one is looked up. */
+  /** Whether codes wait that were read, also in the scanner's window as that closes, or one is looked up. */
   get isBehind(): boolean {
-    return this.isLookingUp || this.ahead.hasCode;
+    return this.isLookingUp || this.ahead.hasCode || this.barcodes.isOpen;
   }
 
   private async scanAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {

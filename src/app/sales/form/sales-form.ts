@@ -89,8 +89,19 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     const { receptItemsList: lines } = this.lines;
     const now = lines.length > 0 ? stored.lines(this.money) : [];
     return now
-      .filter(one => lines.some(line => sameKey(line.id, one.id) && this.isOverdrawn(line, one)))
+      .filter(one =>
+        lines.some(line => {
+          const isRaised = this.takenFromApproval(line) > this.takenFromApproval(one);
+          const isLess = this.isOverdrawn(line, one) || (isRaised && this.isLentAnew(line, one));
+          return sameKey(line.id, one.id) && isLess;
+        }),
+      )
       .map(({ id }) => id);
+  }
+
+  private takenFromApproval(line: L): number {
+    const { isSold = false, taken = 0 } = this.goods.onApproval?.(line) ?? {};
+    return isSold ? taken : 0;
   }
 
   /** Whether the line sells what the customer had on approval when it was made, and `now` lacks. */
