@@ -73,6 +73,38 @@ for (const [business, house] of [
       expect(shop.goods.at(item, 'sold').pcs).toBe(0);
     });
 
+    test('of two approvals one may come back, but not be written anew', async ({
+      page,
+      running: { shop },
+    }) => {
+      const selling = new Selling(page, business);
+      const item = present(shop[business].all.find(one => shop.goods.at(one, 'stock').pcs > 7));
+      const all = shop.goods.at(item, 'stock');
+      const half = pieces(all.pcs / 2, all.wt / all.pcs, all.nwt / all.pcs);
+      const approvals = [lend(shop, item, half), lend(shop, item, half)];
+      const sellSome = async () => {
+        await bill(selling, item.number);
+        await selling.button('View Items').click();
+        const card = selling.card(item.number);
+        if (business === 'gems') {
+          await card.locator('summary').click();
+        }
+        const quantity = business === 'gems' ? half.wt / half.pcs : 1;
+        await card.getByPlaceholder(/Sale Pcs|Enter weight/).fill(String(quantity));
+        await selling.button('Payment Info').click();
+      };
+
+      await sellSome();
+      shop.trade.cancel(shop.users.all[0], present(approvals[1]));
+      lend(shop, item, half);
+      await refused(selling);
+
+      await sellSome();
+      shop.trade.cancel(shop.users.all[0], newest(shop, business, 'approval'));
+      await selling.save('Generate Invoice');
+      expect(shop.goods.at(item, 'sold').pcs).toBe(1);
+    });
+
     test('an invoice out of an approval is changed unless it sells what came back', async ({
       page,
       running: { shop },

@@ -225,10 +225,14 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     );
   }
 
-  /** What is posted names the lines of approvals: one that has gone since would be taken out of stock. */
+  /**
+   * What is posted names the lines of approvals. Where one has gone and another has come, what the
+   * latter has would be taken out of stock.
+   */
   private isLentAnew(line: L, now: L): boolean {
     const [before = [], left = []] = [line, now].map(one => this.goods.onApproval?.(one).on);
-    return before.some(name => !left.includes(name));
+    const lacks = (names: string[], others: string[]) => others.some(one => !names.includes(one));
+    return lacks(left, before) && lacks(before, left);
   }
 
   private lessOnApproval(line: L): AnswerEnvelope {
