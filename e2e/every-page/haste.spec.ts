@@ -206,6 +206,22 @@ test.describe('jewellery', () => {
     await expect(page.locator('scan-page')).toHaveCount(0);
   });
 
+  test('a tap beside the question about a piece keeps what was read after it', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await scanForSale(page, shop);
+    const [first, second] = pieces.map(({ number }) => present(number));
+    await selling.closeScanner();
+    for (const number of [first, first, second]) {
+      await readByHand(page, present(number));
+    }
+    await expect(page.locator('ion-alert')).toContainText('Already added');
+    await page.mouse.click(300, 812);
+    await expect(selling.card(present(second))).toBeVisible();
+    await expect(selling.form.locator('line-card')).toHaveCount(2);
+  });
+
   test('a window that was asked for waits until a price is typed', async ({
     page,
     running: { shop },

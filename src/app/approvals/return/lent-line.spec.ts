@@ -39,3 +39,13 @@ it.each<[typing: ('pcs' | 'wt')[], leaders: ('pcs' | 'wt')[], back: unknown[]]>(
   }
   expect([line.quantities.pcs.back, line.quantities.wt.back]).toEqual(back);
 });
+
+it('stones that nobody has counted leave the weight as it is', () => {
+  const quantities = { pcs: lentPieces(0, 0, 0), wt: lentWeight(12.345, 0, 0) };
+  const line: LentLine<'pcs' | 'wt'> = { id: 1, quantities };
+  for (const typed of ['03', '0']) {
+    line.quantities.pcs.back = typed;
+    backTyped(line, 'pcs', ['pcs', 'wt']);
+  }
+  expect(line.quantities.wt.back).toBe('12.345');
+});

@@ -58,7 +58,9 @@ export function backTyped<Unit extends string>(
   line.typed = [...new Set([...(line.typed ?? []), unit])];
   const units = Object.keys(quantities) as Unit[];
   const out = Object.fromEntries(units.map(other => [other, quantities[other].out]));
-  const followers: Partial<Record<Unit, number>> = leaders.includes(unit)
+  // Stones that nobody has counted say nothing of the weight.
+  const isLeading = leaders.includes(unit) && quantities[unit].out > 0;
+  const followers: Partial<Record<Unit, number>> = isLeading
     ? following(
         [out as Record<Unit, number>],
         unit,

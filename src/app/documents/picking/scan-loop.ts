@@ -81,17 +81,19 @@ export class ScanLoop {
   }
 
   private async takeAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
+    let hasStopped = false;
     let goesOn = true;
     while (goesOn) {
       const scan = await read();
       this.isLookingUp = scan !== undefined;
       const line = scan && target.lineWith(scan.text);
-      if (line) {
-        goesOn = await this.offerRemoval(target, line);
-      } else {
-        goesOn = scan !== undefined && (await this.takeIn(target, scan.text));
-      }
-      goesOn &&= !(await target.isLeft()) && this.newest === target;
+      const wantsMore = line
+        ? await this.offerRemoval(target, line)
+        : scan !== undefined && (await this.takeIn(target, scan.text));
+      hasStopped ||= !wantsMore;
+      // What was read before the user has stopped still counts.
+      const isMore = !hasStopped || this.ahead.hasCode;
+      goesOn = isMore && !(await target.isLeft()) && this.newest === target;
     }
   }
 

@@ -93,8 +93,15 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
-  advanceSearch(): void {
-    void this.goods.advanceSearch(this.picking);
+  async advanceSearch(): Promise<void> {
+    await this.allRead();
+    await this.goods.advanceSearch(this.picking);
+  }
+
+  /** Shows another step, once what was read for this one is there. */
+  async show(step: number): Promise<void> {
+    await this.allRead();
+    this.steps.show(step);
   }
 
   /** Takes in what the pickers left behind, when the form is there again. */

@@ -24,12 +24,13 @@ import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { amountOf } from '../../core/values/numbers';
-import { convertObjectToArray, type KeyValue } from '../../core/values/records';
+import { convertObjectToArray, isBlank, type KeyValue } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
+import { TOLD } from '../../ui/save-doubts';
 import { Saving } from '../../ui/saving';
 import { paymentCurrencies, PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
@@ -114,8 +115,9 @@ export class InvoicePaymentPage implements OnInit {
     return paymentRequests[this.activeThemeName](this.injector);
   }
 
-  private async load(): Promise<void> {
-    const { answer } = await this.answers.ask(this.read().pipe(this.isGone), 'alert');
+  private async load(isAgain = false): Promise<void> {
+    const request = this.read().pipe(this.isGone);
+    const { answer } = await this.answers[isAgain ? 'load' : 'ask'](request, 'alert');
     if (!answer?.sale || !answer.invoice_data) {
       // What was entered meanwhile stays, and "Save" asks again.
       if (!this.payment.amount_pay && !this.payment.description) {
@@ -126,6 +128,13 @@ export class InvoicePaymentPage implements OnInit {
     this.invoice.see(answer);
     this.show(answer);
     this.invoice_id = answer.sale.id;
+    if (
+      this.payment.amount_pay &&
+      !isBlank(this.shownDue) &&
+      this.due !== amountOf(this.shownDue)
+    ) {
+      this.pro.tell(TOLD.nothing); // What was typed was meant for another amount.
+    }
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
   }
 
@@ -175,7 +184,7 @@ export class InvoicePaymentPage implements OnInit {
 
   protected savePaymentInfo(): Promise<void> {
     if (this.invoice_id === '') {
-      return this.load();
+      return this.load(true);
     }
     return this.saving.run({
       passes: () => this.passes(),
