@@ -216,7 +216,8 @@ test.describe('jewellery', () => {
     for (const number of [first, first, second]) {
       await readByHand(page, present(number));
     }
-    await expect(page.locator('ion-alert')).toContainText('Already added');
+    const question = page.locator('ion-alert').filter({ hasText: 'Already added' });
+    await button(question, 'Delete').click({ trial: true }); // It takes no tap while it opens.
     await page.mouse.click(300, 812);
     await expect(selling.card(present(second))).toBeVisible();
     await expect(selling.form.locator('line-card')).toHaveCount(2);
