@@ -46,16 +46,21 @@ async function doubleTap(target: Locator, pause = 120): Promise<void> {
   }
 }
 
-/** Opens the scanner of a new invoice. Gives the pieces that are there to be scanned. */
-async function scanForSale(page: Page, shop: Shop) {
+/** Opens the items of a new invoice. Gives the pieces that are there to be sold. */
+async function beginSale(page: Page, shop: Shop) {
   const selling = new Selling(page);
   await selling.home();
   await selling.button('CREATE SALES').click();
   await selling.chooseCustomer('Priya Nair');
   await selling.button('Items').click();
-  await selling.button('Scan').click();
   const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
   return { selling, pieces };
+}
+
+async function scanForSale(page: Page, shop: Shop) {
+  const sale = await beginSale(page, shop);
+  await sale.selling.button('Scan').click();
+  return sale;
 }
 
 test.describe('jewellery', () => {
@@ -194,9 +199,8 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
+    const { selling, pieces } = await beginSale(page, shop);
     const [first, second] = pieces.map(({ number }) => number);
-    await selling.closeScanner();
     await selling.pick(present(first));
     const price = selling.card(present(first)).getByPlaceholder('Selling Price');
     await price.fill('50000');
@@ -210,9 +214,8 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
+    const { selling, pieces } = await beginSale(page, shop);
     const [first, second] = pieces.map(({ number }) => present(number));
-    await selling.closeScanner();
     for (const number of [first, first, second]) {
       await readByHand(page, present(number));
     }
@@ -227,9 +230,8 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
+    const { selling, pieces } = await beginSale(page, shop);
     const [first, second] = pieces.map(({ number }) => number);
-    await selling.closeScanner();
     await selling.pick(present(first));
     const { asked, release } = await hold(page, /stockDetail/, 1);
     await selling.button(/^Find by /).click();
@@ -268,9 +270,8 @@ test.describe('jewellery', () => {
     page,
     running: { shop },
   }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
+    const { selling, pieces } = await beginSale(page, shop);
     const { number } = present(pieces[0]);
-    await selling.closeScanner();
     await selling.button(/^Find by /).click();
     await page.locator('ion-modal').getByRole('searchbox').fill(number);
     await button(page, new RegExp(number)).click();
@@ -307,9 +308,10 @@ test.describe('jewellery', () => {
       page,
       running: { shop },
     }) => {
-      const { selling, pieces } = await scanForSale(page, shop);
-      if (way === 'by hand') {
-        await selling.closeScanner();
+      const { selling, pieces } = await beginSale(page, shop);
+      if (way !== 'by hand') {
+        await selling.button('Scan').click();
+        await expect(page.locator('scan-page input')).toBeFocused();
       }
       await page.route(/stockDetail/, async route => {
         await new Promise(resolve => setTimeout(resolve, 400));
@@ -369,9 +371,8 @@ test.describe('on a poor line', () => {
     page,
     running: { shop },
   }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
+    const { selling, pieces } = await beginSale(page, shop);
     const numbers = pieces.slice(0, 3).map(({ number }) => number);
-    await selling.closeScanner();
     await page.route(/\.json/, route => route.abort(), { times: 1 });
     await readByHand(page, 'J1');
     await expect(page.locator('ion-alert')).toBeVisible();

@@ -15,14 +15,12 @@ export class LoaderProvider {
   private readonly loadings = inject(LoadingController);
 
   private loaderObj?: Indicator;
-  /** Somebody types, and it waits. */
-  private isHeld = false;
   /** Everything that is waited for, with its indicator, which the user may have closed since. */
   private readonly waits = new Map<object, Indicator | undefined>();
 
-  /** Whether the indicator is there, which keeps taps from the page below. */
+  /** Whether the indicator is there, which keeps taps from the page below. It waits while somebody types. */
   get isLoaderShowing(): boolean {
-    return this.loaderObj !== undefined && !this.isHeld;
+    return this.loaderObj !== undefined && !areKeysComing();
   }
 
   /** `message` is a text as shown, already in the user's language. */
@@ -64,11 +62,9 @@ export class LoaderProvider {
   }
 
   private open(message: string): Indicator {
-    this.isHeld = areKeysComing();
-    const indicator: Indicator = typingEnds().then(() => {
-      this.isHeld = false;
-      return this.loaderObj === indicator ? this.show(message) : undefined;
-    });
+    const indicator: Indicator = typingEnds().then(() =>
+      this.loaderObj === indicator ? this.show(message) : undefined,
+    );
     return indicator;
   }
 

@@ -42,7 +42,12 @@ export class ReadAhead {
   /** The beginning of a code that is being read at this moment. */
   private get begun(): string {
     const isOver = performance.now() - this.lastKeyAt > PAUSE;
-    return isOver ? '' : this.typed.slice(this.typed.lastIndexOf('\n') + 1);
+    return isOver ? '' : this.typed.slice(this.waiting.length);
+  }
+
+  /** The whole codes, each with a line's end behind it. */
+  private get waiting(): string {
+    return this.typed.slice(0, this.typed.lastIndexOf('\n') + 1);
   }
 
   /** The code that was read first, with a line's end behind it, or the beginning of one. */
@@ -55,8 +60,8 @@ export class ReadAhead {
   /** Puts a code behind those that wait, unless it was read again meanwhile. */
   putBack(code: string): void {
     if (!`\n${this.typed}`.includes(`\n${code}\n`)) {
-      const end = this.typed.lastIndexOf('\n') + 1;
-      this.typed = `${this.typed.slice(0, end)}${code}\n${this.typed.slice(end)}`;
+      const { typed, waiting } = this;
+      this.typed = `${waiting}${code}\n${typed.slice(waiting.length)}`;
     }
   }
 
@@ -84,10 +89,10 @@ export class ReadAhead {
 
   /** Who types a word beside the search reads no code with it, nor spoils the next one. */
   private dropSlow({ key, timeStamp }: KeyboardEvent): void {
-    const begun = this.typed.lastIndexOf('\n') + 1;
+    const { typed, waiting } = this;
     const isSlow = timeStamp - this.lastKeyAt > PAUSE;
-    if (isSlow || (key === 'Enter' && this.typed.length - begun < 2)) {
-      this.typed = this.typed.slice(0, begun);
+    if (isSlow || (key === 'Enter' && typed.length - waiting.length < 2)) {
+      this.typed = waiting;
     }
   }
 
@@ -97,8 +102,7 @@ export class ReadAhead {
     if (isText && !field.closest('scan-page')) {
       const code = this.inField.hear(field, event);
       if (code) {
-        const begun = this.typed.lastIndexOf('\n') + 1;
-        this.typed = `${this.typed.slice(0, begun)}${code}\n`;
+        this.typed = `${this.waiting}${code}\n`;
         this.heard?.();
       }
     }
