@@ -49,13 +49,18 @@ export class Entering {
     await fromMenu(this.page, row);
   }
 
-  /** Opens an item's form from the home, out of the active list. */
-  async edit(number: string): Promise<void> {
+  /** Lists an item from the home, alone in the active list. */
+  async find(number: string): Promise<void> {
     await this.button('ACTIVE STOCK').click();
     await expect(this.button('Edit').first()).toBeVisible();
     await expect(this.page.locator('ion-loading')).toBeHidden();
     await this.page.getByRole('searchbox').fill(number);
     await expect(this.button('Edit')).toHaveCount(1);
+  }
+
+  /** Opens an item's form from the home, out of the active list. */
+  async edit(number: string): Promise<void> {
+    await this.find(number);
     await this.button('Edit').click();
     await expect(this.button('Update')).toBeVisible();
   }

@@ -1,6 +1,8 @@
 // What is typed and photographed in a stock form while the line is slow.
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
+import { ONE_PIECE } from '../../shop/model/quantity';
+import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
 import { hold, loseAnswer } from '../held';
 import { onPhone, pressBack } from '../phone';
@@ -157,6 +159,20 @@ test.describe('jewellery', () => {
     await answer(page, 'Your last save got no answer', 'Ok');
     await entering.save('Update');
     expect([piece.stones.length, shop.goods.at(lot, 'stock').wt]).toEqual([length + 1, wt - 2]);
+  });
+
+  test('who would change a piece that was lent since it was listed is back in the list', async ({
+    page,
+    running: { shop },
+  }) => {
+    const entering = new Entering(page);
+    await entering.home('jewellery');
+    await entering.find('J1122');
+    lend(shop, shop.jewellery.withNumber('J1122'), ONE_PIECE);
+    await entering.button('Edit').click();
+    await entering.told('Not available in active stock.');
+    await expect(entering.form).toHaveCount(0);
+    await expect(page.getByText('Searching record not found!')).toBeVisible();
   });
 
   test('a stored stone without a weight or a lot goes back as it came', async ({ page }) => {

@@ -1,9 +1,11 @@
-import { Directive, inject, Input, type OnInit } from '@angular/core';
+import { Directive, ElementRef, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../api/answers';
 import type { Id } from '../api/records';
+import { AppEvents } from '../core/events';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { Navigation } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
@@ -34,7 +36,10 @@ export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepH
 @Directive({ host: { '(click)': 'tapped($event)' } })
 export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
   protected readonly answers = inject(Answers);
+  private readonly events = inject(AppEvents);
   private readonly lib = inject(GlobalCustomLib);
+  private readonly navigation = inject(Navigation);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly pro = inject(ProSpecificLib);
   private readonly presence = new Presence();
   private readonly texts = inject(Texts);
@@ -119,6 +124,8 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   private takeIn(answer: A): boolean {
     if (this.draft.isGone?.(answer)) {
       this.pro.tell('Not available in active stock.');
+      this.events.publish('savedLate', undefined); // The pages below still show it.
+      void this.navigation.remove(this.page);
       return false;
     }
     this.draft.takeIn(answer);

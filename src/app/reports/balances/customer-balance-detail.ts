@@ -4,7 +4,6 @@ import { GlobalApiService, type BalanceSheetAnswer } from '../../api/company/glo
 import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id } from '../../api/records';
-import { showLateSaves } from '../../core/pages/presence';
 import { Texts } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
 import { Formatted } from '../../ui/formatted';
@@ -36,11 +35,12 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
   protected readonly period = new Day((filter, page) =>
     this.api.getCustomerBalanceReport({ ...filter, customer_id: this.id }, page),
   );
-  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected override readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  /** The balance at the end of each page, with which the next one begins. */
+  private readonly closing: (number | undefined)[] = [];
 
   constructor() {
     super({ panelStep: 2 });
-    showLateSaves(() => this.list.reload({ keepItems: true }));
   }
 
   protected get isRecordNotFound(): boolean {
@@ -55,8 +55,9 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<LedgerEntry, SummaryRow[]>>> {
     return readPage(await this.getReport(this.period.ask('view', page), page), answer => {
-      const opening = page > 1 ? this.list.items.at(-1)?.balance : undefined;
+      const opening = this.closing[page - 1];
       const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
+      this.closing[page] = items.at(-1)?.balance;
       const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
       return { ...pageOf(items, answer.paging_option), summary };
     });

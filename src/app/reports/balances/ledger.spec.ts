@@ -83,15 +83,21 @@ it.each([
   expect(request.asked.at(-1)?.[0]).toEqual({ date: '2020-1-01', customer_id: 7, type: 'view' });
 });
 
-it('begins its balance anew when a late save has changed the account', async () => {
+it('begins its balance anew when a late save has changed the account, on every page', async () => {
   const report = await openPage(CustomerBalanceDetailPage, { id: 7 });
   request.answer({ balance_sheet_data: entries(300) });
   await report.press('View Report List');
+  report.fixture.debugElement.query(By.css('.list-end > i')).triggerEventHandler('seen');
+  request.answer({ balance_sheet_data: entries(50) });
+  await report.read('article');
   TestBed.inject(AppEvents).publish('savedLate', undefined);
   request.answer({ balance_sheet_data: entries(300, -100) });
+  await report.read('article');
+  request.answer({ balance_sheet_data: entries(50) });
   expect(await report.read('dl > :last-child')).toEqual([
     'Balance ₹300.00 (Cr)',
     'Balance ₹200.00 (Cr)',
+    'Balance ₹250.00 (Cr)',
   ]);
 });
 

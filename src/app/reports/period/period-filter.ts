@@ -5,7 +5,6 @@ import { singly } from '../../core/pages/singly';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
 import { DateButton } from '../../ui/fields/date-button';
-import type { SummaryRow } from '../frame/summary-table';
 import type { DayRange, Period } from './period';
 
 /** The controls of a period. No picker has a last day: a later one is refused with its reason. */
@@ -19,8 +18,6 @@ export class PeriodFilter {
   private readonly pro = inject(ProSpecificLib);
 
   @Input({ required: true }) period!: Period;
-  /** The rows of the summary, with the groups that a range can be narrowed to. */
-  @Input() summary?: readonly SummaryRow[];
   @Output() readonly changed = new EventEmitter<void>();
 
   protected picked(refusal?: TextKey): void {
@@ -32,7 +29,7 @@ export class PeriodFilter {
   }
 
   protected readonly chooseGroup = singly(async (range: DayRange<unknown>) => {
-    const groups = this.summary?.flatMap(row => row.group ?? []) ?? [];
+    const { groups } = range;
     const entries = groups.map(({ id, name }) => ({ text: { words: name }, value: id }));
     const now = range.group?.id ?? '';
     const id = await this.dialogs.choose(

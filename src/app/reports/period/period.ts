@@ -58,6 +58,8 @@ export class DayRange<A> {
   start = '';
   end = today();
   group?: Group;
+  /** The groups of the last summary that came, of which one can be chosen. */
+  groups: Group[] = [];
 
   constructor(
     private readonly request: (

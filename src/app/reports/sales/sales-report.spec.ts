@@ -253,15 +253,19 @@ describe('another filter', () => {
     expect(request.asked).toHaveLength(1);
   });
 
-  it('is a stone of the latest summary, for the file too', async () => {
-    const choose = vi.spyOn(TestBed.inject(Dialogs), 'choose').mockResolvedValue('');
+  it('is a stone of the latest summary that came, for the file too', async () => {
+    const choose = vi.spyOn(TestBed.inject(Dialogs), 'choose').mockResolvedValue(undefined);
+    const offered = () => choose.mock.lastCall?.[0].entries.map(({ value }) => value);
     const report = await openPage(GemsStoneWiseSalesPage);
     request.answer({ summary_report: [group(4, 'Ruby'), group(5, 'Opal')], sales_items: [ITEM] });
     await report.press('Opal');
+    await report.press('STONES Opal');
+    expect(offered()).toEqual(['', 4, 5]);
     request.answer({ summary_report: [group(4, 'Ruby')], sales_items: [ITEM] });
     await report.press('Download PDF');
+    choose.mockResolvedValue('');
     await report.press('STONES Opal');
-    expect(choose.mock.lastCall?.[0].entries.map(({ value }) => value)).toEqual(['', 4]);
+    expect(offered()).toEqual(['', 4]);
     expect(await report.read('button.beside')).toEqual(['STONES All']);
     expect(request.asked.slice(1)).toMatchObject([
       [{ stone_id: 5, type: 'view' }, 1],

@@ -21,7 +21,7 @@ export const salesReportParts = [periodReportParts, SoldItemCard];
 export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends ReportFramePage {
   private readonly texts = inject(Texts);
 
-  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected override readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   private needs: PeriodReport<A>['needs'] = 'items';
 
   constructor(protected readonly kind: PeriodReport<A>) {
@@ -66,6 +66,12 @@ export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends
     const { period, read } = this.kind;
     const outcome = await this.getReport(period.ask('view', page), page);
     const say: Setting['say'] = key => this.texts._translateLang(key);
-    return readPage(outcome, answer => read(answer, { period: period.name, base: this.base, say }));
+    return readPage(outcome, answer => {
+      const rows = read(answer, { period: period.name, base: this.base, say });
+      if (page === 1 && period.name === 'range') {
+        period.groups = rows.summary?.flatMap(row => row.group ?? []) ?? [];
+      }
+      return rows;
+    });
   }
 }

@@ -121,15 +121,17 @@ it('renews its rows after a page that was on its way, or is asked for meanwhile'
   await expect.poll(() => list.items).toEqual(['0', 'a']);
 });
 
-it("keeps the first page's summary until it is asked anew", async () => {
+it("keeps the first page's summary until it is asked anew, or renewed", async () => {
   const summed = (summary: number): Row => ({
     answer: { items: ['a'], hasMore: true, summary },
     dealtWith: false,
   });
-  const { list } = listOf(summed(1), summed(2));
+  const { list } = listOf(summed(1), summed(2), summed(3), summed(4));
   await list.reload();
   await list.loadMore();
   expect(list.summary).toBe(1);
+  await list.renew();
+  expect(list.summary).toBe(3);
   void list.reload();
   expect(list.summary).toBeUndefined();
 });

@@ -102,15 +102,18 @@ export class PagedList<T, S = unknown> {
     const rows: T[] = [];
     let next = 1;
     let page: Page<T, S> | undefined;
+    let { summary } = this;
     do {
-      page = (await this.fetchPage(next++)).answer;
+      page = (await this.fetchPage(next)).answer;
       if (!page || question !== this.question) {
         return;
       }
+      summary = next++ === 1 ? page.summary : summary;
       rows.push(...page.items);
     } while (page.hasMore && next < this.next);
     this.isOutdated = false;
     this.items.splice(0, Infinity, ...rows);
+    this.summary = summary;
     this.next = next;
     this.hasMore = page.hasMore;
     this.nothingFound = rows.length === 0 && !page.hasMore;
