@@ -1,8 +1,9 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
-import type { PagedAnswer } from '../../api/records';
+import type { Figure, PagedAnswer } from '../../api/records';
 import { TextPipe } from '../../core/texts';
+import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
@@ -22,5 +23,14 @@ export class LentCard<Unit extends string> {
   @Input({ required: true }) isTicked!: boolean;
   @Output() readonly toggled = new EventEmitter<void>();
 
-  protected readonly backTyped = backTyped;
+  protected readonly marking = new Marking<Unit>();
+
+  protected typed(unit: Unit, back: Figure): void {
+    backTyped(this.line, unit, back, { leaders: this.kind.leaders, marking: this.marking });
+  }
+
+  protected leave(): void {
+    this.marking.leave();
+    this.kind.tidy?.(this.line);
+  }
 }

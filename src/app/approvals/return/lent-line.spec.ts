@@ -1,5 +1,16 @@
 import { expect, it } from 'vitest';
+import { Marking } from '../../goods/quantity/parts';
 import { backTyped, lentPieces, lentWeight, type LentLine } from './lent-line';
+
+type Unit = 'pcs' | 'wt';
+
+/** Types one figure after the other into a field, and leaves it. */
+function type(line: LentLine<Unit>, unit: Unit, leaders: Unit[], ...figures: string[]): void {
+  const marking = new Marking<Unit>();
+  for (const figure of figures) {
+    backTyped(line, unit, figure, { leaders, marking });
+  }
+}
 
 it.each([
   ['2.50', '0.50', 0.75, 1.25, '1.25', '1.25'],
@@ -20,7 +31,7 @@ it('counts pieces below 0, unless there is a least number', () => {
   expect(lentPieces(3, 2, 2, 0).pending).toBe('0');
 });
 
-it.each<[typing: ('pcs' | 'wt')[], leaders: ('pcs' | 'wt')[], back: unknown[]]>([
+it.each<[typing: Unit[], leaders: Unit[], back: unknown[]]>([
   [['pcs'], ['pcs'], ['3', '12.60']],
   [['wt'], ['pcs'], ['14', '8.4']],
   [['wt'], ['pcs', 'wt'], ['2', '8.4']],
@@ -32,20 +43,24 @@ it.each<[typing: ('pcs' | 'wt')[], leaders: ('pcs' | 'wt')[], back: unknown[]]>(
 ])('with %j typed, and %j to go by, %j come back', (typing, leaders, back) => {
   const line = {
     quantities: { pcs: lentPieces(14, 0, 0), wt: lentWeight(58.8, 0, 0) },
-  } as LentLine<'pcs' | 'wt'>;
+  } as LentLine<Unit>;
   for (const unit of typing) {
-    line.quantities[unit].back = { pcs: '3', wt: '8.4' }[unit];
-    backTyped(line, unit, leaders);
+    type(line, unit, leaders, { pcs: '3', wt: '8.4' }[unit]);
   }
   expect([line.quantities.pcs.back, line.quantities.wt.back]).toEqual(back);
 });
 
+it('a wrong key that is taken back leaves the weight to follow the pieces', () => {
+  const quantities = { pcs: lentPieces(5, 0, 0), wt: lentWeight(92.962, 0, 0) };
+  const line: LentLine<Unit> = { id: 1, quantities };
+  type(line, 'wt', ['pcs'], '92.9621', '92.962');
+  type(line, 'pcs', ['pcs'], '', '2');
+  expect(line.quantities.wt.back).toBe('37.185');
+});
+
 it('stones that nobody has counted leave the weight as it is', () => {
   const quantities = { pcs: lentPieces(0, 0, 0), wt: lentWeight(12.345, 0, 0) };
-  const line: LentLine<'pcs' | 'wt'> = { id: 1, quantities };
-  for (const typed of ['03', '0']) {
-    line.quantities.pcs.back = typed;
-    backTyped(line, 'pcs', ['pcs', 'wt']);
-  }
+  const line: LentLine<Unit> = { id: 1, quantities };
+  type(line, 'pcs', ['pcs', 'wt'], '03', '0');
   expect(line.quantities.wt.back).toBe('12.345');
 });

@@ -1,6 +1,7 @@
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded, twoDecimals, wholePieces } from '../../core/values/numbers';
-import { following } from '../../goods/quantity/parts';
+import { isBlank } from '../../core/values/records';
+import { following, type Marking } from '../../goods/quantity/parts';
 import { decimalText } from '../../goods/quantity/texts';
 
 /** Pieces, grams or carats of a line. */
@@ -45,17 +46,19 @@ export function lentWeight(issued: Sent, returned: Sent, sold: Sent) {
 }
 
 /**
- * Follows a typed `unit`: what nobody has typed goes by it, if it is one of those that others go
- * by. An emptied figure counts as typed: it is for the checks to refuse.
+ * Takes a typed `back` in: what nobody has typed goes by it, if its unit is one of those that others
+ * go by. An emptied figure counts as typed: it is for the checks to refuse.
  */
 export function backTyped<Unit extends string>(
   line: LentLine<Unit>,
   unit: Unit,
-  leaders: readonly Unit[],
+  back: Figure,
+  { leaders, marking }: { leaders: readonly Unit[]; marking: Marking<Unit> },
 ): void {
   const { quantities } = line;
-  const { back } = quantities[unit];
-  line.typed = [...new Set([...(line.typed ?? []), unit])];
+  const typed = marking.mark(line.typed, unit, back, quantities[unit].back);
+  line.typed = isBlank(back) ? [...typed, unit] : typed;
+  quantities[unit].back = back;
   const units = Object.keys(quantities) as Unit[];
   const out = Object.fromEntries(units.map(other => [other, quantities[other].out]));
   // Stones that nobody has counted say nothing of the weight.

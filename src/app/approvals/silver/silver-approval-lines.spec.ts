@@ -20,13 +20,16 @@ function approval(line: IssuedLine, rate: number) {
 it('takes the first amount from the exact price, and later ones from the shown price', () => {
   const line = issuedLine(item(100));
   const lines = approval(line, 0.012);
+  const typed = (figures: Partial<IssuedLine['SilverStock']>) => {
+    Object.assign(line.SilverStock, figures);
+    lines.typed(line);
+    lines.cal_Price_iteration();
+    return lines.totalPrice;
+  };
   expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: '2941.20' });
-  lines.cal_Price_iteration();
-  expect(line.SilverStock).toMatchObject({ selling_per_unit: '29.41', selling_total: 2941 });
-  line.SilverStock.selling_per_unit = '30';
-  lines.typed(line);
-  lines.cal_Price_iteration();
-  expect(lines.totalPrice).toBe(3000);
+  expect([typed({ issued_pcs: '10' }), typed({ issued_pcs: '100' })]).toEqual([294.1, 2941.2]);
+  expect(typed({ selling_per_unit: '30' })).toBe(3000);
+  expect(typed({ selling_per_unit: '29.41' })).toBe(2941);
 });
 
 it.each([

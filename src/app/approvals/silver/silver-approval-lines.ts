@@ -1,25 +1,26 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
-import { amountOf } from '../../core/values/numbers';
+import { amountOf, rounded } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
   asStored,
   ISSUED_RULES,
   issuedLine,
+  measureIn,
   takePieces,
+  takeValue,
   type IssuedLine,
 } from '../../documents/silver/issued-lines';
-import { pirceCalculatePerUnit } from '../../documents/silver/priced-silver';
 import { isSettled, lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
   // The first amount comes from the price before it is rounded.
   price: (line, money) => {
-    const { SilverStock: stock, agreed, shown } = line;
+    const isFirst = !line.shown;
     ISSUED_RULES.price(line, money);
-    if (!shown) {
-      pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs, agreed.base * money.rate);
+    if (isFirst) {
+      takeValue(line, money, rounded(line.agreed.base * money.rate * measureIn(line)));
     }
   },
 };

@@ -28,8 +28,8 @@ export const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
   page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
 
 /** Whether the user has opened something above the page. A closing window is as good as gone. */
-export const isCovered = (page: HTMLElement): boolean =>
-  openOverlays(WINDOWS).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
+export const isCovered = (page: HTMLElement, kind = WINDOWS): boolean =>
+  openOverlays(kind).some(overlay => isAbove(overlay, page) && !closing.has(overlay));
 
 /** Resolves once the user has read what the app has told by itself above the page. */
 export async function messagesRead(page: HTMLElement): Promise<void> {

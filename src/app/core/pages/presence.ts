@@ -30,6 +30,11 @@ export class Presence {
     return this.isEntered && !this.life.destroyed && !isClosing(this.page);
   }
 
+  /** The user has opened a window above the page, and reads or types there. */
+  get isBelowWindow(): boolean {
+    return isCovered(this.page, 'ion-modal, ion-popover');
+  }
+
   /**
    * Whether the page is in front, with no window or question above it. A message that comes by itself,
    * such as the end of an earlier save, is waited for, and so is the end of a figure that is being

@@ -9,7 +9,7 @@ import { CodeInField, PAUSE } from './code-in-field';
 @Injectable({ providedIn: 'root' })
 export class ReadAhead {
   private typed = '';
-  private heard?: () => void;
+  private heard?: () => unknown;
   private lastKeyAt = 0;
   private listening?: object;
   private readonly inField = new CodeInField();
@@ -21,10 +21,11 @@ export class ReadAhead {
 
   /**
    * Listens until the returned function is called, or somebody else listens, who also gets the codes
-   * that wait. Who stops drops them, but for one that is just being read. `heard` tells of every whole
-   * code, also of one that went into a field.
+   * that wait. Who stops drops them, but for one that is just being read. `heard` is told of every
+   * whole code, also of one that went into a field, and answers false where that was meant for
+   * something else.
    */
-  listen(heard?: () => void): () => void {
+  listen(heard?: () => unknown): () => void {
     const listening = {};
     this.typed = this.listening ? this.typed : this.begun;
     this.listening = listening;
@@ -33,10 +34,15 @@ export class ReadAhead {
     return () => {
       if (this.listening === listening) {
         document.removeEventListener('keydown', this.hear, true);
-        this.typed = this.begun;
+        this.forget();
         this.listening = undefined;
       }
     };
+  }
+
+  /** Drops the codes that wait. */
+  forget(): void {
+    this.typed = this.begun;
   }
 
   /** The beginning of a code that is being read at this moment. */
@@ -82,10 +88,16 @@ export class ReadAhead {
       this.typed += key === 'Enter' ? '\n' : key;
       event.preventDefault(); // Enter would press the button that has the focus.
       if (key === 'Enter') {
-        this.heard?.();
+        this.tell();
       }
     }
   };
+
+  private tell(): void {
+    if (this.heard?.() === false) {
+      this.typed = this.typed.replace(/.*\n$/, '');
+    }
+  }
 
   /** Who types a word beside the search reads no code with it, nor spoils the next one. */
   private dropSlow({ key, timeStamp }: KeyboardEvent): void {
@@ -103,7 +115,7 @@ export class ReadAhead {
       const code = this.inField.hear(field, event);
       if (code) {
         this.typed = `${this.waiting}${code}\n`;
-        this.heard?.();
+        this.tell();
       }
     }
   }

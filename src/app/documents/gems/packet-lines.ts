@@ -14,7 +14,7 @@ import {
 } from '../form/agreed-price';
 import { storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
-import { asStored, carats, caratsIn, piecesFollow, withTaken } from './packet-parts';
+import { asStored, carats, caratsIn, follow, withTaken } from './packet-parts';
 import {
   hasMemo,
   missingOf,
@@ -57,9 +57,10 @@ export function packetRules(noWeight: MessageKey): LineRules<PacketLine> {
   return {
     stockId: line => line.GemsStock.id,
     price,
-    // The card itself keeps the amount.
     typed: (line, money) => {
-      takeTypedPrice(line, line.TempValueObject.selling_price, money);
+      const { TempValueObject: taken } = line;
+      takeTypedPrice(line, taken.selling_price, money);
+      taken.value = amountFor(line, taken.wt, money);
     },
     amount: line => amountOf(line.TempValueObject.value),
     faultOf: lines => {
@@ -139,7 +140,7 @@ export function fromCart(record: GemsRecord): PacketLine {
     },
   };
   if (validateWt(packet)) {
-    piecesFollow(packet.TempValueObject, thereIn(packet));
+    follow(packet.TempValueObject, 'wt', thereIn(packet));
   }
   return takenIn(packet);
 }

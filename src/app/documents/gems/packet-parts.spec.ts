@@ -4,7 +4,7 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { marked } from '../../goods/quantity/parts';
 import { packetRules, storedPacket } from './packet-lines';
-import { caratsIn, piecesFollow } from './packet-parts';
+import { caratsIn, follow } from './packet-parts';
 import {
   caratsTyped,
   event_IsMemoSales,
@@ -30,16 +30,20 @@ function saleIt(packet: PickedPacket, isMemoSale: boolean) {
 }
 
 function typeCarats(packet: PickedPacket, wt: Figure) {
-  packet.TempValueObject.wt = wt;
+  const { TempValueObject: taken } = packet;
+  taken.wt = wt;
+  taken.typed = marked(taken.typed, 'wt', wt);
   caratsTyped(packet);
   if (validateWt(packet)) {
     caratsTyped(packet);
   }
 }
 
-function typePieces({ TempValueObject: taken }: PickedPacket, pcs: Figure) {
+function typePieces(packet: PickedPacket, pcs: Figure) {
+  const { TempValueObject: taken } = packet;
   taken.pcs = pcs;
   taken.typed = marked(taken.typed, 'pcs', pcs);
+  follow(taken, 'pcs', thereIn(packet));
 }
 
 const shown = ({ TempValueObject: { pcs, wt } }: PickedPacket) => [Number(pcs), Number(wt)];
@@ -65,6 +69,27 @@ it.each<[string, GemsRecord, boolean, Figure, [pcs: number, wt: number]]>([
   saleIt(taken, isMemoSale);
   typeCarats(taken, typed);
   expect(shown(taken)).toEqual(expected);
+});
+
+it.each<[string, GemsRecord, Figure, Figure, [pcs: number, wt: number]]>([
+  ['of a packet', packet(25, 27.5), '', '10', [10, 11]],
+  ['of more than there are', packet(25, 27.5), '', '30', [30, 27.5]],
+  ['that were weighed', packet(25, 27.5), '10.8', '10', [10, 10.8]],
+  ['that nobody had counted', packet(0, 27.5), '', '10', [10, 27.5]],
+])('carats go with the pieces %s', (_, record, weighed, typed, expected) => {
+  const taken = listed(record);
+  if (weighed) {
+    typeCarats(taken, weighed);
+  }
+  typePieces(taken, typed);
+  expect(shown(taken)).toEqual(expected);
+});
+
+it('a stored line was weighed', () => {
+  const item = { id: 7, pcs: 10, wt: 11, price_per_cts: 950, price: 10_450, description: '' };
+  const line = storedPacket(packet(15, 16.5), item, { code: 'INR', rate: 1 });
+  typePieces(line, '9');
+  expect(shown(line)).toEqual([9, 11]);
 });
 
 it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt: number]]>([
@@ -150,7 +175,6 @@ it('in whatever order, no more is taken than there is, and no stones but with th
         } else if (field === 'pcs') {
           typedPieces[`${isMemoSale}`] = typed;
           typePieces(taken, typed);
-          piecesFollow(taken.TempValueObject, thereIn(taken));
         } else {
           saleIt(taken, !isMemoSale);
         }

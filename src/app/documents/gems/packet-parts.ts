@@ -1,4 +1,4 @@
-/** How much of a packet a document takes. The pieces go with the carats, unless they are typed. */
+/** How much of a packet a document takes. What nobody has typed goes with what was. */
 
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
@@ -26,20 +26,36 @@ export const caratsIn = (there: readonly Carats[]): number =>
 
 /**
  * What can be quoted of a packet: what is in stock and, since it can be bought again, as many whole
- * packets more as so many carats ask for.
+ * packets more as so many carats or pieces ask for.
  */
 export function quotable(
   stock: Pick<GemsStock, 'stock_pcs' | 'stock_wt' | 'pcs' | 'wt'>,
-  wanted: Sent,
+  wanted: Pick<Taken, keyof Carats>,
 ): Carats[] {
   const whole = carats(stock.pcs, stock.wt);
-  const packets = whole.wt > 0 ? Math.ceil(amountOf(wanted) / whole.wt) : 0;
+  const packetsFor = (unit: keyof Carats) =>
+    whole[unit] > 0 ? Math.ceil(amountOf(wanted[unit]) / whole[unit]) : 0;
+  const packets = Math.max(packetsFor('pcs'), packetsFor('wt'));
   const more = carats(whole.pcs * packets, rounded(whole.wt * packets, 3));
   return [carats(stock.stock_pcs, stock.stock_wt), more];
 }
 
-/** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
-export function piecesFollow(taken: Taken, there: readonly Carats[]): void {
+/**
+ * Brings the other figure into line: with the carats after each change, with typed pieces once their
+ * field is left. Pieces that were emptied there follow the carats.
+ */
+export function follow(taken: Taken, unit: keyof Carats, there: readonly Carats[]): void {
+  // Stones that nobody has counted say nothing of the weight.
+  const areCounted = there.every(({ pcs, wt }) => pcs > 0 || wt <= 0);
+  const isLeading = unit === 'pcs' && taken.typed?.includes('pcs') && amountOf(taken.pcs) > 0;
+  if (isLeading && areCounted) {
+    taken.wt = following(there, 'pcs', taken.pcs, taken.typed).wt ?? taken.wt;
+  } else {
+    piecesFollow(taken, there);
+  }
+}
+
+function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   const { stored, typed, wt } = taken;
   const { pcs } = following(there, 'wt', wt, typed);
   if (pcs !== undefined) {
@@ -63,13 +79,18 @@ function withOwnPieces(own: Carats, wt: number, there: readonly Carats[]): numbe
 }
 
 /**
- * What a stored line takes: pieces that don't go with its carats count as typed. One more or less may
+ * What a stored line takes: it was weighed, and pieces that don't go with its carats count as typed. One more or less may
  * have been counted, or come from rounding, since others have taken some of the packet meanwhile.
  */
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
   const own = carats(pcs, wt);
   const other = own.pcs > 0 ? Math.abs(amountOf(following(there, 'wt', wt).pcs) - own.pcs) : 0;
-  return { pcs, wt, typed: other > 1 ? ['pcs'] : [], stored: other === 1 ? own : undefined };
+  return {
+    pcs,
+    wt,
+    typed: other > 1 ? ['pcs', 'wt'] : ['wt'],
+    stored: other === 1 ? own : undefined,
+  };
 }
 
 /** Adds what a stored line has taken to its packet, where the server doesn't count that. */

@@ -12,7 +12,7 @@ import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { Refusals } from '../form/refusals';
-import { piecesFollow, type Carats } from './packet-parts';
+import { follow, type Carats } from './packet-parts';
 import {
   caratsTyped,
   changeItemValue,
@@ -80,9 +80,9 @@ export class PacketQuantity {
     taken.pcs = pcs;
   }
 
-  /** An emptied field takes the pieces that go with the carats. */
   protected piecesEntered(): void {
-    piecesFollow(this.packet.TempValueObject, thereIn(this.packet));
+    follow(this.packet.TempValueObject, 'pcs', thereIn(this.packet));
+    this.ionChangeItemValue();
   }
 
   protected event_IsMemoSales(): void {
@@ -92,6 +92,7 @@ export class PacketQuantity {
   }
 
   protected weightLeft(): void {
+    this.marking.leave();
     if (this.way.refusal && amountOf(this.packet.TempValueObject.wt) <= 0) {
       this.missing = 'wt';
       this.refusals.toast(this.way.refusal);
@@ -104,11 +105,18 @@ export class PacketQuantity {
    */
   protected weightEntered(): void {
     if (this.validateWt()) {
-      this.weightTyped();
+      this.weightChanged();
     }
   }
 
-  protected weightTyped(): void {
+  protected weightTyped(wt: Figure): void {
+    const { TempValueObject: taken } = this.packet;
+    taken.typed = this.marking.mark(taken.typed, 'wt', wt, taken.wt);
+    taken.wt = wt;
+    this.weightChanged();
+  }
+
+  private weightChanged(): void {
     this.missing = undefined;
     caratsTyped(this.packet);
     this.typed.emit();

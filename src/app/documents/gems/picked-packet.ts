@@ -1,7 +1,7 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { amountOf, shortText, twoDecimals } from '../../core/values/numbers';
-import { carats, caratsIn, piecesFollow, type Carats, type Taken } from './packet-parts';
+import { carats, caratsIn, follow, type Carats, type Taken } from './packet-parts';
 
 /** `selling_price` is that of a carat, `value` what all of them cost. */
 export interface PricedCarats extends Taken {
@@ -62,7 +62,7 @@ export function changeItemValue({ TempValueObject: taken }: PickedPacket): void 
 }
 
 export function caratsTyped(packet: PickedPacket): void {
-  piecesFollow(packet.TempValueObject, thereIn(packet));
+  follow(packet.TempValueObject, 'wt', thereIn(packet));
   changeItemValue(packet);
 }
 

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Outcome } from '../../api/outcome';
 import { Dialogs, TOAST, type Wording } from '../../core/messages/dialogs';
-import { BarcodeService, type ScanResult } from '../../core/scanner/barcode-service';
+import { BarcodeService } from '../../core/scanner/barcode-service';
 import { ReadAhead } from '../../core/scanner/read-ahead';
 import type { TextKey } from '../../core/texts';
 
@@ -24,18 +24,27 @@ export interface ScanTarget<L, R> {
   /** The line of the same item, which can have several codes. */
   lineOf: (record: R) => L | undefined;
   takeIn: (record: R) => void;
-  /** The user has gone on to something else, and wants no scanner above that. */
-  isLeft: () => Promise<boolean>;
+  /** The items are complete: one that is found now would come too late. */
+  isLeft: () => boolean;
+  /** Waits until the user has read and typed; false when a scanner would open above something else. */
+  isFree: () => Promise<boolean>;
   texts: ScanTexts;
 }
 
-/** Gives the next code, or none when the user has stopped. */
-type Reading = () => Promise<ScanResult | undefined>;
+interface Dealt {
+  /** The user scans on. */
+  goesOn: boolean;
+  notice?: Wording;
+  look?: typeof DONE;
+}
 
 const DONE = { duration: 1000, cssClass: TOAST.added };
 const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
-/** Scans one code after the other, until the user closes the scanner or leaves the items. */
+/**
+ * Deals with one code after the other. All that was read belongs on the document, also when the user
+ * has closed the scanner, or turned to a window or an earlier step.
+ */
 @Injectable({ providedIn: 'root' })
 export class ScanLoop {
   private readonly ahead = inject(ReadAhead);
@@ -45,59 +54,68 @@ export class ScanLoop {
   /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
   private missed: string[] = [];
   private newest?: object;
-  private isLookingUp = false;
+  private dealtWith = 0;
 
-  /** A tap while the last code is still dealt with begins anew; the second one of two does nothing. */
-  run<L, R>(target: ScanTarget<L, R>): Promise<void> {
-    return this.scanAll(target, () => this.barcodes.openBarcodeScanner());
+  /**
+   * Opens the scanner until the user closes it. A tap while the last code is still dealt with begins
+   * anew; the second one of two does nothing.
+   */
+  async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
+    if (!this.barcodes.isOpen) {
+      const stop = this.ahead.listen();
+      await this.takeAll(target, true).finally(stop);
+    }
   }
 
   /** Deals with the codes that a hand scanner reads without a scanner's window, as long as any wait. */
   runOn<L, R>(target: ScanTarget<L, R>): Promise<void> {
-    return this.scanAll(target, () => {
-      const text = this.ahead.hasCode ? this.ahead.take().trim() : '';
-      return Promise.resolve(text ? { text } : undefined);
-    });
+    return this.takeAll(target, false);
   }
 
   /** Whether codes wait that were read, also in the scanner's window as that closes, or one is looked up. */
   get isBehind(): boolean {
-    return this.isLookingUp || this.ahead.hasCode || this.barcodes.isOpen;
+    return this.dealtWith > 0 || this.ahead.hasCode || this.barcodes.isOpen;
   }
 
-  private async scanAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
-    if (this.barcodes.isOpen) {
-      return;
-    }
+  private async takeAll<L, R>(target: ScanTarget<L, R>, opens: boolean): Promise<void> {
+    let isScanning = opens;
     this.newest = target;
-    const stop = this.ahead.listen();
     this.missed = [];
-    try {
-      await this.takeAll(target, read);
-    } finally {
-      this.isLookingUp = false;
-      stop();
+    while (await this.hasNext(target, isScanning)) {
+      const code = this.ahead.hasCode
+        ? this.ahead.take().trim()
+        : (await this.barcodes.openBarcodeScanner())?.text;
+      const goesOn = code ? await this.dealWith(target, code) : false;
+      isScanning &&= goesOn;
+    }
+    if (this.newest === target) {
+      this.ahead.forget();
     }
   }
 
-  private async takeAll<L, R>(target: ScanTarget<L, R>, read: Reading): Promise<void> {
-    let hasStopped = false;
-    let goesOn = true;
-    while (goesOn) {
-      const scan = await read();
-      this.isLookingUp = scan !== undefined;
-      const line = scan && target.lineWith(scan.text);
-      const wantsMore = line
-        ? await this.offerRemoval(target, line)
-        : scan !== undefined && (await this.takeIn(target, scan.text));
-      hasStopped ||= !wantsMore;
-      // What was read before the user has stopped still counts.
-      const isMore = !hasStopped || this.ahead.hasCode;
-      goesOn = isMore && !(await target.isLeft()) && this.newest === target;
-    }
+  private async hasNext<L, R>(target: ScanTarget<L, R>, isScanning: boolean): Promise<boolean> {
+    const isFree = await target.isFree();
+    const isWanted = this.newest === target && !target.isLeft();
+    return isWanted && (this.ahead.hasCode || (isScanning && isFree));
   }
 
-  private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
+  private async dealWith<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
+    const line = target.lineWith(code);
+    this.dealtWith++;
+    const { goesOn, notice, look } = await (
+      line ? this.offerRemoval(target, line) : this.takeIn(target, code)
+    ).finally(() => this.dealtWith--);
+    if (notice) {
+      const toast = await this.dialogs.toast(notice, { ...look, position: 'middle' });
+      // The next code waits until the user has read this, unless it is read already.
+      if (!this.ahead.hasCode) {
+        await toast.onDidDismiss();
+      }
+    }
+    return goesOn;
+  }
+
+  private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<Dealt> {
     const { answer, dealtWith, failed } = await target.lookUp(code);
     if (!failed) {
       this.lookUpMissed(target);
@@ -110,11 +128,11 @@ export class ScanLoop {
     }
     if (answer) {
       target.takeIn(answer);
-      await this.tell(target.texts.added, DONE);
-    } else if (answer === null) {
-      await this.tell(target.texts.unknown, REFUSED);
+      return { goesOn: !dealtWith, notice: target.texts.added, look: DONE };
     }
-    return !dealtWith;
+    return answer === null
+      ? { goesOn: !dealtWith, notice: target.texts.unknown, look: REFUSED }
+      : { goesOn: !dealtWith };
   }
 
   /** The server answers again: the codes that it has missed follow those that wait. */
@@ -125,10 +143,9 @@ export class ScanLoop {
   }
 
   /** A tap beside the question ends the scanning too. */
-  private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<boolean> {
+  private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<Dealt> {
     if (!target.mayRemove(line)) {
-      await this.tell('Not Editable', REFUSED);
-      return true;
+      return { goesOn: true, notice: 'Not Editable', look: REFUSED };
     }
     const alert = await this.dialogs.alert({
       title: 'ALERT!',
@@ -142,17 +159,8 @@ export class ScanLoop {
     const { role } = await alert.onDidDismiss();
     if (role === 'delete') {
       target.remove(line);
-      await this.tell(target.texts.removed ?? 'Removed from Invoice.', DONE);
+      return { goesOn: true, notice: target.texts.removed ?? 'Removed from Invoice.', look: DONE };
     }
-    return role === 'delete' || role === 'keep';
-  }
-
-  /** The next code waits until the user has read this, unless it is read already. */
-  private async tell(message: Wording, look: typeof DONE): Promise<void> {
-    this.isLookingUp = false;
-    const toast = await this.dialogs.toast(message, { ...look, position: 'middle' });
-    if (!this.ahead.hasCode) {
-      await toast.onDidDismiss();
-    }
+    return { goesOn: role === 'keep' };
   }
 }

@@ -9,7 +9,6 @@ import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
-import { ReadAhead } from '../../core/scanner/read-ahead';
 import { providers } from '../../providers';
 import { DocumentLines, type DocumentLine } from '../form/document-lines';
 import type { FormGoods } from './form-goods';
@@ -76,6 +75,13 @@ async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: str
   return scanner.mock.calls.length;
 }
 
+/** Reads codes with a hand scanner, while no field has the focus. */
+function readByHand(...read: string[]): void {
+  for (const key of read.flatMap(code => [...Array.from(code), 'Enter'])) {
+    document.dispatchEvent(new KeyboardEvent('keydown', { key }));
+  }
+}
+
 const codes = () => lines.selected_StockIds.toSorted().join('');
 
 it.each<[string, Observable<AnswerEnvelope>, number, string, unknown[]]>([
@@ -117,24 +123,31 @@ it('a code whose line is locked leaves it, and the scanning goes on', async () =
 });
 
 it('a code without an answer follows those that were read on since', async () => {
-  const ahead = TestBed.inject(ReadAhead);
   vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing());
   let asked = 0;
   const answer = defer(() => {
     if (++asked > 1) {
       return of({ response: 'success' as const, message: 'CDB'[asked - 2] });
     }
-    for (const key of ['C', 'Enter', 'D', 'Enter']) {
-      document.dispatchEvent(new KeyboardEvent('keydown', { key }));
-    }
+    readByHand('12', '13');
     return throwError(() => new Error());
   });
-  vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner').mockImplementation(() => {
-    const text = asked > 0 ? ahead.take().trim() : 'B';
-    return Promise.resolve(text ? { text } : undefined);
-  });
+  scanner.mockResolvedValueOnce({ text: 'B' }).mockResolvedValue(undefined);
   await picker(answer).openQrScanner();
   expect([asked, codes()]).toEqual([4, 'ABCD']);
+});
+
+it('what was read by hand before the scanner opens, or as it closes, comes without it', async () => {
+  const items = ['B', 'C', 'D'];
+  const answer = defer(() => of({ response: 'success' as const, message: items.shift() }));
+  const picking = picker(answer);
+  picking.takePicksIn();
+  readByHand('11', '12');
+  scanner.mockImplementationOnce(() => {
+    readByHand('13');
+  });
+  await picking.openQrScanner();
+  expect([scanner.mock.calls.length, codes()]).toEqual([1, 'ABCD']);
 });
 
 /** What the user does before the shop has answered, and whether the item still gets its line. */
@@ -146,6 +159,14 @@ it.each<[string, () => unknown, number, string]>([
     },
     1,
     'A',
+  ],
+  [
+    'goes back to the basic info',
+    () => {
+      steps.show(1);
+    },
+    1,
+    'AB',
   ],
   ['chooses another customer', () => (customer = 2), 1, 'A'],
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
@@ -186,8 +207,11 @@ it('shows only the number that was chosen last, and picks that come late among t
   const picking = picker(defer(() => answers.shift() ?? of()));
   const [older, newer] = answers;
   const first = picking.choose(1);
-  TestBed.inject(LoaderProvider).stopLoader(); // The back button does so.
+  const loader = TestBed.inject(LoaderProvider);
+  await expect.poll(() => loader.isLoaderShowing).toBe(true);
+  loader.stopLoader(); // The back button does so.
   const shown = [first, picking.choose(2)];
+  await expect.poll(() => answers).toEqual([]);
   newer?.next({ response: 'success', message: 'C' });
   older?.next({ response: 'success', message: 'B' });
   await Promise.all(shown);

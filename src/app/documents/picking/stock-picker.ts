@@ -1,5 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { tap } from 'rxjs';
+import { Answers } from '../../api/answers';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
 import type { Id } from '../../api/records';
@@ -26,6 +28,7 @@ const ITEMS = 2;
  */
 export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly ahead = inject(ReadAhead);
+  private readonly answers = inject(Answers);
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
@@ -55,18 +58,18 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** The form has gone on without the item: one that is found now would come too late. */
   private get isLeft(): boolean {
-    return !this.presence.isHere || this.steps.open !== ITEMS;
+    return !this.presence.isHere || this.steps.open > ITEMS;
   }
 
-  /** Whether the user has turned to something else; asked again after they were waited for. */
-  private async hasGoneOn(): Promise<boolean> {
-    return this.isLeft || !(await this.presence.isFree()) || this.isLeft;
+  /** The user sees the items. */
+  private get isAtItems(): boolean {
+    return this.presence.isHere && this.steps.open === ITEMS;
   }
 
-  /** Tells later whether an item that is looked up now is still meant, and for the same customer. */
-  private whetherTooLate(): () => boolean {
+  /** Tells later whether an item that is looked up now would still be for the same customer. */
+  private whetherSameCustomer(): () => boolean {
     const customer = this.customer();
-    return () => this.isLeft || customer !== this.customer();
+    return () => customer === this.customer();
   }
 
   readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
@@ -74,9 +77,10 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
-    const isTooLate = this.whetherTooLate();
+    const isSameCustomer = this.whetherSameCustomer();
+    await this.allRead();
     const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
-    if (isTooLate()) {
+    if (!this.isAtItems || !isSameCustomer()) {
       return;
     }
     const item = answer && goods.found(answer, 'id');
@@ -96,12 +100,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   async advanceSearch(): Promise<void> {
     await this.allRead();
     await this.goods.advanceSearch(this.picking);
-  }
-
-  /** Shows another step, once what was read for this one is there. */
-  async show(step: number): Promise<void> {
-    await this.allRead();
-    this.steps.show(step);
   }
 
   /** Takes in what the pickers left behind, when the form is there again. */
@@ -124,8 +122,13 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** A code that is read while a price has the focus would be typed into it. */
   private listen(): void {
     if (!this.barcodes.isOpen && !this.life.destroyed) {
-      this.stopListening?.();
-      this.stopListening = this.ahead.listen(() => void this.readOn());
+      this.stopListening = this.ahead.listen(() => {
+        const isMeant = this.isAtItems && !this.presence.isBelowWindow;
+        if (isMeant) {
+          void this.readOn();
+        }
+        return isMeant;
+      });
     }
   }
 
@@ -144,11 +147,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       return;
     }
     this.isReading = true;
-    if (!(await this.hasGoneOn())) {
-      await this.scanLoop.runOn(this.scanTarget);
-    }
+    await this.scanLoop.runOn(this.scanTarget);
     this.isReading = false;
-    this.listen(); // Without the codes that were meant for something else.
   }
 
   private get scanTarget(): ScanTarget<L, R> {
@@ -165,7 +165,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       takeIn: item => {
         this.takeIn([item]);
       },
-      isLeft: () => this.hasGoneOn(),
+      isLeft: () => this.isLeft,
+      isFree: async () => (await this.presence.isFree()) && this.isAtItems,
     };
   }
 
@@ -181,13 +182,14 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
-    const isTooLate = this.whetherTooLate();
+    const isSameCustomer = this.whetherSameCustomer();
     const responses: (string | undefined)[] = [];
-    const request = this.goods
-      .item(code, 'barcode', this.picking)
-      .pipe(tap(({ response }) => responses.push(response)));
-    const { answer, dealtWith, failed } = await this.newest.load(request, 'alert');
-    if (isTooLate()) {
+    const request = this.goods.item(code, 'barcode', this.picking).pipe(
+      tap(({ response }) => responses.push(response)),
+      takeUntilDestroyed(this.life),
+    );
+    const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
+    if (this.isLeft || !isSameCustomer()) {
       return { dealtWith: true };
     }
     const isRefused =

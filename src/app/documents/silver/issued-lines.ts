@@ -4,7 +4,7 @@ import type { SilverQuantity, SilverRecord, SilverStock } from '../../api/silver
 import { hasStatus, LINE_STATUS } from '../../api/status';
 import { amountOf, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { following } from '../../goods/quantity/parts';
-import { priceUnitOf } from '../../goods/quantity/price-unit';
+import { measureOf, priceUnitOf } from '../../goods/quantity/price-unit';
 import {
   amounts,
   leftOf,
@@ -15,7 +15,13 @@ import {
   type SilverAmounts,
 } from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { priceAs, showPrice, takeTypedPrice, type AgreedLine } from '../form/agreed-price';
+import {
+  priceAs,
+  showPrice,
+  takeTypedPrice,
+  type AgreedLine,
+  type AgreedPrice,
+} from '../form/agreed-price';
 import type { InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineFault, LineRules } from '../form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from './priced-silver';
@@ -34,8 +40,15 @@ export interface IssuedLine extends DocumentLine, AgreedLine, Omit<SilverRecord,
   /** What the stored line has taken out of the stock, and what is there beside that. */
   kept: SilverAmounts;
   free: SilverAmounts;
-  /** What a stored line comes to as long as nothing is typed, at the rate of its document. */
-  value?: { rate: number; amount: number };
+  /** What the line comes to at this price, for this quantity, in this currency. */
+  value?: Value;
+}
+
+interface Value {
+  agreed: AgreedPrice;
+  measure: number;
+  rate: number;
+  amount: number;
 }
 
 /** What can be taken. A locked line takes no more, and what came back from it is in stock again. */
@@ -48,12 +61,25 @@ export const issued = ({ pcs, gwt, nwt }: SilverQuantity): Issued => ({
   issued_nw_per_pcs: nwt,
 });
 
-function total({ SilverStock: stock, value }: IssuedLine, { rate }: InCurrency): void {
-  if (value?.rate === rate) {
+/** What the price is multiplied by. */
+export const measureIn = ({ SilverStock: stock }: IssuedLine): number =>
+  measureOf(stock.price_unit, stock.issued_pcs, stock.issued_gw_per_pcs);
+
+function total(line: IssuedLine, { rate }: InCurrency): void {
+  const { SilverStock: stock, agreed, value } = line;
+  const isAsValued =
+    value?.agreed === agreed && value.measure === measureIn(line) && value.rate === rate;
+  if (isAsValued) {
     stock.selling_total = wholeOrTwoDecimals(value.amount);
   } else {
     pirceCalculatePerUnit(stock, stock.issued_gw_per_pcs);
   }
+}
+
+/** The line comes to this amount, and does again when what was typed or chosen is taken back. */
+export function takeValue(line: IssuedLine, { rate }: InCurrency, amount: number): void {
+  line.value = { agreed: line.agreed, measure: measureIn(line), rate, amount };
+  line.SilverStock.selling_total = wholeOrTwoDecimals(amount);
 }
 
 function price(line: IssuedLine, money: InCurrency): void {
@@ -74,7 +100,6 @@ export const ISSUED_RULES = {
   price,
   typed: (line, money) => {
     takeTypedPrice(line, line.SilverStock.selling_per_unit, money);
-    line.value = undefined;
     total(line, money);
   },
   amount: line => amountOf(line.SilverStock.selling_total),
@@ -119,8 +144,8 @@ export function issuedLine(record: SilverRecord): IssuedLine {
 }
 
 /**
- * The line as a stored document has it: price and amount stay until the currency, the rate or the
- * line changes. `value` is the amount, `elsewhere` what it has not taken out of the stock.
+ * The line as a stored document has it: price and amount stay, or come back, as long as currency, rate
+ * and line are the stored ones. `value` is the amount, `elsewhere` what it has not taken out of the stock.
  */
 export function asStored<L extends IssuedLine>(
   line: L,
@@ -144,9 +169,8 @@ export function asStored<L extends IssuedLine>(
     },
   };
   price(stored, money);
-  const amount = amountOf(item.value ?? stored.SilverStock.selling_total);
-  stored.SilverStock.selling_total = wholeOrTwoDecimals(amount);
-  return { ...stored, value: { rate: money.rate, amount } };
+  takeValue(stored, money, amountOf(item.value ?? stored.SilverStock.selling_total));
+  return stored;
 }
 
 /** What is free once a line's pieces are back in stock: never more than the whole lot. */

@@ -17,12 +17,8 @@ export interface PricedSilver {
   typed?: readonly SilverUnit[];
 }
 
-/** The amount follows the shown price, or the more exact one that is given. */
-export function pirceCalculatePerUnit(
-  priced: PricedSilver,
-  gross: Figure,
-  price = amountOf(priced.selling_per_unit),
-): void {
+/** The amount follows the shown price. */
+export function pirceCalculatePerUnit(priced: PricedSilver, gross: Figure): void {
   const measure = measureOf(priced.price_unit, priced.issued_pcs, gross);
-  priced.selling_total = wholeOrTwoDecimals(rounded(price * measure));
+  priced.selling_total = wholeOrTwoDecimals(rounded(amountOf(priced.selling_per_unit) * measure));
 }

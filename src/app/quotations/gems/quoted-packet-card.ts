@@ -10,7 +10,7 @@ import type { Carats } from '../../documents/gems/packet-parts';
 import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
-import { followCarats, lacksCarats, type QuotedPacket } from './quoted-packets';
+import { followEntry, lacksCarats, type QuotedPacket } from './quoted-packets';
 
 /** Gems on the quotation: what is in stock, how much is quoted, and at which price for a carat. */
 @Component({
@@ -22,7 +22,6 @@ export class QuotedPacketCard extends LineCard<QuotedPacket> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly refusals = inject(Refusals);
 
-  protected readonly followCarats = followCarats;
   protected readonly marking = new Marking<keyof Carats>();
   /** Whether the field for carats is marked, until something is typed there. */
   protected isMarked = false;
@@ -38,12 +37,21 @@ export class QuotedPacketCard extends LineCard<QuotedPacket> {
     stock.stock_pcs_input = pcs;
   }
 
-  protected caratsTyped(): void {
+  protected piecesEntered(): void {
+    followEntry(this.line, 'pcs');
+    this.typed.emit();
+  }
+
+  protected caratsTyped(wt: Figure): void {
+    const { GemsStock: stock } = this.line;
+    stock.typed = this.marking.mark(stock.typed, 'wt', wt, stock.stock_wt_input);
+    stock.stock_wt_input = wt;
     this.isMarked = false;
-    followCarats(this.line);
+    followEntry(this.line, 'wt');
   }
 
   protected caratsLeft(): void {
+    this.marking.leave();
     if (lacksCarats(this.line)) {
       this.refusals.toast('Quotation wt must be greater than zero.');
       this.showFocus();

@@ -3,7 +3,7 @@ import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import { DocumentLines } from '../../documents/form/document-lines';
 import {
-  followCarats,
+  followEntry,
   QUOTED_PACKET_RULES,
   storedLine,
   takenIn,
@@ -56,7 +56,7 @@ it.each([
 ])('the stones go with the carats %s', (_what, own, typed, stones) => {
   const line = takenIn(packet(own));
   line.GemsStock.stock_wt_input = typed;
-  followCarats(line);
+  followEntry(line, 'wt');
   expect(line.GemsStock.stock_pcs_input).toBe(stones);
 });
 
@@ -65,7 +65,7 @@ it('takes a typed price into another rate, but not the rounding of an untouched 
   const { lines, atRate } = quotation(0.0125, line);
   line.GemsStock.stock_wt_input = '10';
   lines.typed(line);
-  expect(lines.totalPrice).toBe(154.3);
+  expect(lines.totalPrice).toBe(154.32);
   expect(atRate(1)).toBe(12345.6);
 
   atRate(0.0125);

@@ -1,12 +1,18 @@
 import type { GemsQuotationFormLine } from '../../api/gems/documents';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
-import { amountOf, twoDecimals } from '../../core/values/numbers';
+import { amountOf } from '../../core/values/numbers';
 import { showPrice, takeTypedPrice } from '../../documents/form/agreed-price';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { agreedPrice, amountFor, type AgreedCarats } from '../../documents/gems/packet-lines';
-import { asStored, piecesFollow, quotable, type Taken } from '../../documents/gems/packet-parts';
+import {
+  asStored,
+  follow,
+  quotable,
+  type Carats,
+  type Taken,
+} from '../../documents/gems/packet-parts';
 import { thumbnailOf } from '../../goods/thumbnail';
 
 interface Quoted {
@@ -40,9 +46,8 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   price,
   typed: (line, money) => {
     const { GemsStock: stock } = line;
-    const { selling_price_per_cts: shown, stock_wt_input: wt } = stock;
-    takeTypedPrice(line, shown, money);
-    stock.selling_price_total = twoDecimals(amountOf(shown) * amountOf(wt));
+    takeTypedPrice(line, stock.selling_price_per_cts, money);
+    stock.selling_price_total = amountFor(line, stock.stock_wt_input, money);
   },
   amount: line => amountOf(line.GemsStock.selling_price_total),
   faultOf: lines => {
@@ -52,12 +57,12 @@ export const QUOTED_PACKET_RULES: LineRules<QuotedPacket> = {
   },
 };
 
-/** Sets the pieces by the carats, after a change of these and where the pieces are left empty. */
-export function followCarats({ GemsStock: stock }: QuotedPacket): void {
+export function followEntry({ GemsStock: stock }: QuotedPacket, unit: keyof Carats): void {
   const { stock_pcs_input: pcs, stock_wt_input: wt, typed, stored } = stock;
   const quoted = { pcs, wt, typed, stored };
-  piecesFollow(quoted, quotable(stock, quoted.wt));
+  follow(quoted, unit, quotable(stock, quoted));
   stock.stock_pcs_input = quoted.pcs;
+  stock.stock_wt_input = quoted.wt;
 }
 
 /** A line for a packet: at first all that is in stock; from the cart what was chosen there. */
@@ -79,7 +84,7 @@ export function takenIn(record: GemsRecord): QuotedPacket {
 export function storedLine(row: GemsQuotationFormLine, money: InCurrency): QuotedPacket {
   const { GemsQuotationItem: item } = row;
   const line = takenIn(row);
-  const { typed, stored } = asStored(item, quotable(line.GemsStock, item.wt));
+  const { typed, stored } = asStored(item, quotable(line.GemsStock, item));
   const quoted = {
     ...line,
     id: item.id,

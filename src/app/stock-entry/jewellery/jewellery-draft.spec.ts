@@ -74,7 +74,22 @@ it('stored stones follow another weight where they are those of the stored one',
     piecesFollow(row);
     return row.psc;
   };
-  expect([of(2), of(5)]).toEqual(['3', 5]);
+  expect([of(2), of(5)]).toEqual(['3', '5']);
+});
+
+it('the stones that were counted of a stored lot are no number of another one', () => {
+  const [own, other] = [
+    { id: 9, data_element: 'G9', stock_pcs: 500, stock_wt: 12 },
+    { id: 2, data_element: 'G2', stock_pcs: 14, stock_wt: 10 },
+  ];
+  const JewelleryStone = { id: 11, wt: 0.28, pcs: 18, gems_stock_id: 9, is_certified: 0 } as const;
+  const row = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', ...own } });
+  takeLot(row, other);
+  row.wt = '0.73';
+  piecesFollow(row);
+  expect(row.psc).toBe('1');
+  takeLot(row, own);
+  expect(row.psc).toBe('18');
 });
 
 it('what a stored piece has of a lot is there, too, where the lot has less', () => {

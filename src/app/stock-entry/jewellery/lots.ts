@@ -14,7 +14,7 @@ export interface GemsLotRow extends LotStone {
   /** The chosen lot with its SKU number, its stone and what there is of it. */
   lot?: SuggestionEntry;
   stored?: LotStone;
-  /** Names the pieces once somebody has counted them. */
+  /** Names the pieces while the user has counted them; missing as long as nothing was typed. */
   typed?: 'pcs'[];
 }
 
@@ -29,9 +29,7 @@ export function lotRow(stored: Partial<JewelleryStoneRow> = {}): GemsLotRow {
   }
   row.lot = { ...GemsStock, id, stone, data_element: GemsStock?.sku_no ?? '' };
   row.lot_id = id;
-  const kept = asStored(row);
-  const pcs = amountOf(row.psc);
-  return { ...kept, typed: pcs > 0 && pcs !== piecesIn(kept) ? ['pcs'] : [] };
+  return asStored(row);
 }
 
 /** Takes another lot. A weight typed for the one before stays, until its field is left again. */
@@ -45,9 +43,14 @@ export function isHalfTaken(row: GemsLotRow): boolean {
   return isBlank(row.lot_id) !== isBlank(row.wt) && !isKept(row, 'lot_id', 'wt');
 }
 
+/** What the stored piece holds of the lot. */
+const ownIn = ({ lot_id, stored }: GemsLotRow): LotStone | undefined =>
+  stored && sameKey(stored.lot_id, lot_id) ? stored : undefined;
+
 /** What the lot has, with what the piece holds of it already. */
-function thereFor({ lot, lot_id, stored }: GemsLotRow): Quantity<'pcs' | 'wt'> {
-  const own = stored && sameKey(stored.lot_id, lot_id) ? stored : undefined;
+function thereFor(row: GemsLotRow): Quantity<'pcs' | 'wt'> {
+  const { lot } = row;
+  const own = ownIn(row);
   const inStock = numberIn(lot?.stock_wt);
   const wt = withOwn(inStock, amountOf(own?.wt));
   return { pcs: amountOf(lot?.stock_pcs) + (wt > inStock ? amountOf(own?.psc) : 0), wt };
@@ -63,14 +66,24 @@ export function validationGemsStoneWt(row: GemsLotRow): void {
   }
 }
 
+/** A stored number that doesn't go with its carats was counted, and is that of this lot alone. */
+function untypedPieces(row: GemsLotRow): string {
+  const own = row.typed ? undefined : ownIn(row);
+  const counted = amountOf(own?.psc);
+  const isCounted = counted > 0 && counted !== piecesIn({ ...row, wt: own?.wt ?? '' });
+  return String((isCounted ? counted : piecesIn(row)) || '');
+}
+
 /** Stones that nobody has counted go with their carats, or they would stay in the lot. */
 export function piecesFollow(row: GemsLotRow): void {
   if (!row.typed?.length) {
-    row.psc = String(piecesIn(row) || '');
+    row.psc = untypedPieces(row);
   }
 }
 
 export function piecesTyped(row: GemsLotRow): void {
-  row.typed = marked(row.typed, 'pcs', row.psc);
+  if (row.typed?.length || String(row.psc) !== untypedPieces(row)) {
+    row.typed = marked(row.typed, 'pcs', row.psc);
+  }
   piecesFollow(row);
 }

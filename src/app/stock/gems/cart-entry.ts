@@ -5,8 +5,8 @@ import type { GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import { TextPipe } from '../../core/texts';
 import { twoDecimals } from '../../core/values/numbers';
-import { quotable, type Carats } from '../../documents/gems/packet-parts';
-import { following, Marking } from '../../goods/quantity/parts';
+import { follow, quotable, type Carats } from '../../documents/gems/packet-parts';
+import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { gemsEntryValue } from '../cart/cart-amounts';
 
@@ -37,12 +37,19 @@ export class CartEntry {
     this.edit();
   }
 
-  /** Sets the pieces by the carats, unless these are typed: also where their field is left empty. */
-  protected followCarats(): void {
+  protected caratsTyped(wt: Figure): void {
     const { GemsStock: stock } = this.entry;
-    const there = quotable(stock, stock.cart_wt);
-    const { pcs = stock.cart_pcs } = following(there, 'wt', stock.cart_wt, stock.cart_typed);
-    stock.cart_pcs = pcs;
+    stock.cart_typed = this.marking.mark(stock.cart_typed, 'wt', wt, stock.cart_wt);
+    stock.cart_wt = wt;
+    this.follow('wt');
+  }
+
+  protected follow(unit: keyof Carats): void {
+    const { GemsStock: stock } = this.entry;
+    const { cart_pcs: pcs = '', cart_wt: wt = '', cart_typed: typed } = stock;
+    const wanted = { pcs, wt, typed };
+    follow(wanted, unit, quotable(stock, wanted));
+    Object.assign(stock, { cart_pcs: wanted.pcs, cart_wt: wanted.wt });
     this.edit();
   }
 
