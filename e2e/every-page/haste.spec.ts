@@ -326,6 +326,39 @@ test.describe('jewellery', () => {
     });
   }
 
+  /** What the user turns to while pieces are looked up, and how they come back to the items. */
+  const TURNS: Record<string, (selling: Selling, page: Page) => Promise<void>> = {
+    'the basic info, by the arrow': async (selling, page) => {
+      await button(page, 'Back').dispatchEvent('click');
+      await selling.button('Items').click();
+    },
+    'the list of numbers': async (selling, page) => {
+      await selling.button(/^Find by /).dispatchEvent('click');
+      await page.locator('ion-modal').getByLabel('Close').click();
+    },
+    'a question': async (selling, page) => {
+      await selling.button('Cancel').dispatchEvent('click');
+      await answer(page, 'Are you sure you want to cancel', 'No');
+    },
+  };
+  for (const [turn, act] of Object.entries(TURNS)) {
+    test(`all that was read gets onto the form, also behind ${turn}`, async ({
+      page,
+      running: { shop },
+    }) => {
+      const { selling, pieces } = await beginSale(page, shop);
+      await page.route(/stockDetail/, async route => {
+        await new Promise(resolve => setTimeout(resolve, 400));
+        await route.fallback();
+      });
+      for (const { number } of pieces.slice(0, 4)) {
+        await readByHand(page, number);
+      }
+      await act(selling, page);
+      await expect(selling.form.locator('line-card')).toHaveCount(4);
+    });
+  }
+
   test('a name is typed to its end while nothing is suggested', async ({ page }) => {
     const entering = new Entering(page);
     const supplier = entering.field('Ex. ABC Jewellers');
@@ -381,6 +414,24 @@ test.describe('on a poor line', () => {
     }
     await page.locator('ion-alert').getByRole('button').click();
     await expect(selling.form.locator('line-card')).toHaveCount(3);
+  });
+
+  test('no document goes on without a piece that was read for it', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await beginSale(page, shop);
+    const [first, second] = pieces.map(({ number }) => number);
+    await selling.pick(present(first));
+    await page.route(/stockDetail/, async route => {
+      await new Promise(resolve => setTimeout(resolve, 400));
+      await route.abort();
+    });
+    await readByHand(page, present(second));
+    await selling.button('Payment Info').dispatchEvent('click');
+    await answer(page, 'Server could not response.', 'Close');
+    await page.waitForTimeout(300); // The payment would take so long to open.
+    await expect(selling.button('Payment Info')).toBeVisible();
   });
 
   test('two taps on "Retry" open no document of those that come in its place', async ({ page }) => {

@@ -35,6 +35,14 @@ export class LoginPage {
     inject(SideMenu).isEnabled = false;
   }
 
+  /** Enter leads from the name to the password, as long as there is none. */
+  protected goOn(enter: Event, secret: AccountField): void {
+    if (!this.password) {
+      enter.preventDefault();
+      secret.focus();
+    }
+  }
+
   protected async loginUser(): Promise<void> {
     this.username = this.username.trim();
     this.password = this.password.trim();

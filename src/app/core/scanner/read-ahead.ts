@@ -9,7 +9,8 @@ import { CodeInField, PAUSE } from './code-in-field';
 @Injectable({ providedIn: 'root' })
 export class ReadAhead {
   private typed = '';
-  private heard?: () => unknown;
+  private heard?: () => void;
+  private isMeant = (): boolean => true;
   private lastKeyAt = 0;
   private listening?: object;
   private readonly inField = new CodeInField();
@@ -21,15 +22,15 @@ export class ReadAhead {
 
   /**
    * Listens until the returned function is called, or somebody else listens, who also gets the codes
-   * that wait. Who stops drops them, but for one that is just being read. `heard` is told of every
-   * whole code, also of one that went into a field, and answers false where that was meant for
-   * something else.
+   * that wait. Who stops drops them, but for one that is just being read. `heard` tells of every whole
+   * code, also of one that went into a field. Keys that aren't `meant` for the listener go their way.
    */
-  listen(heard?: () => unknown): () => void {
+  listen(heard?: () => void, isMeant = () => true): () => void {
     const listening = {};
     this.typed = this.listening ? this.typed : this.begun;
     this.listening = listening;
     this.heard = heard;
+    this.isMeant = isMeant;
     document.addEventListener('keydown', this.hear, true);
     return () => {
       if (this.listening === listening) {
@@ -72,6 +73,9 @@ export class ReadAhead {
   }
 
   private readonly hear = (event: KeyboardEvent): void => {
+    if (!this.isMeant()) {
+      return;
+    }
     const { key, ctrlKey, metaKey } = event;
     // A key goes where the focus is by now: the scanner's dialog may have taken it.
     const field = document.activeElement;
@@ -88,16 +92,10 @@ export class ReadAhead {
       this.typed += key === 'Enter' ? '\n' : key;
       event.preventDefault(); // Enter would press the button that has the focus.
       if (key === 'Enter') {
-        this.tell();
+        this.heard?.();
       }
     }
   };
-
-  private tell(): void {
-    if (this.heard?.() === false) {
-      this.typed = this.typed.replace(/.*\n$/, '');
-    }
-  }
 
   /** Who types a word beside the search reads no code with it, nor spoils the next one. */
   private dropSlow({ key, timeStamp }: KeyboardEvent): void {
@@ -115,7 +113,7 @@ export class ReadAhead {
       const code = this.inField.hear(field, event);
       if (code) {
         this.typed = `${this.waiting}${code}\n`;
-        this.tell();
+        this.heard?.();
       }
     }
   }

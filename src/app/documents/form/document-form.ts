@@ -215,8 +215,8 @@ export abstract class DocumentForm<
   /** The button of the open step, which is for all that was read by the tap. */
   protected async goOn(): Promise<void> {
     const { open } = this.steps;
-    await this.picker.allRead();
-    if (open !== this.steps.open) {
+    const isAllRead = await this.picker.allRead();
+    if (!isAllRead || open !== this.steps.open) {
       return;
     }
     if (open === this.titles.length) {

@@ -54,6 +54,8 @@ export class ScanLoop {
   /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
   private missed: string[] = [];
   private newest?: object;
+  /** How many codes have brought no piece so far. */
+  unfound = 0;
   private dealtWith = 0;
 
   /**
@@ -119,8 +121,11 @@ export class ScanLoop {
     const { answer, dealtWith, failed } = await target.lookUp(code);
     if (!failed) {
       this.lookUpMissed(target);
-    } else if (this.ahead.hasCode) {
+    }
+    if (failed && this.ahead.hasCode) {
       this.missed.push(code);
+    } else if (!answer) {
+      this.unfound++;
     }
     const line = answer && target.lineOf(answer);
     if (line) {

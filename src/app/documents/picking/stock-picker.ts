@@ -41,6 +41,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private stopListening?: () => void;
   /** Codes that come meanwhile are read with the first. */
   private isReading = false;
+  private newestTap?: object;
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -78,7 +79,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   async choose(id: Id): Promise<void> {
     const { goods } = this;
     const isSameCustomer = this.whetherSameCustomer();
-    await this.allRead();
+    if (!(await this.allRead())) {
+      return;
+    }
     const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
     if (!this.isAtItems || !isSameCustomer()) {
       return;
@@ -98,8 +101,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   }
 
   async advanceSearch(): Promise<void> {
-    await this.allRead();
-    await this.goods.advanceSearch(this.picking);
+    if (await this.allRead()) {
+      await this.goods.advanceSearch(this.picking);
+    }
   }
 
   /** Takes in what the pickers left behind, when the form is there again. */
@@ -122,24 +126,28 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** A code that is read while a price has the focus would be typed into it. */
   private listen(): void {
     if (!this.barcodes.isOpen && !this.life.destroyed) {
-      this.stopListening = this.ahead.listen(() => {
-        const isMeant = this.isAtItems && !this.presence.isBelowWindow;
-        if (isMeant) {
-          void this.readOn();
-        }
-        return isMeant;
-      });
+      this.stopListening = this.ahead.listen(
+        () => void this.readOn(),
+        () => this.isAtItems && !this.presence.isBelowWindow,
+      );
     }
   }
 
-  /** Resolves once all that was scanned is looked up, since it belongs on the document. */
-  async allRead(): Promise<void> {
+  /**
+   * Waits until all that was scanned is looked up, since it belongs on the document. False where a piece
+   * wasn't found, or the user has tapped something else since: then the tap that waits has no effect.
+   */
+  async allRead(): Promise<boolean> {
+    const tap = {};
+    this.newestTap = tap;
+    const { unfound } = this.scanLoop;
     if (this.scanLoop.isBehind) {
       this.loader.showAgain();
     }
     while (this.scanLoop.isBehind && !this.isLeft) {
       await painted();
     }
+    return this.newestTap === tap && this.scanLoop.unfound === unfound;
   }
 
   private async readOn(): Promise<void> {

@@ -63,16 +63,19 @@ export class AddPaymentPage implements OnInit {
    */
   private readonly account = new Original<BalancesAnswer>({
     read: () => this.api.getBalanceSheet(this.custName, 1),
-    part: ({ quotation_invoices: rows = [] }) => {
-      const holder = rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer;
+    part: answer => {
+      const holder = this.holderIn(answer);
       const further = this.paymentType === 'CR' ? Math.max : Math.min;
       return holder && further(amountOf(holder.total_bal), amountOf(this.total_bal));
+    },
+    renew: answer => {
+      this.total_bal = this.holderIn(answer)?.total_bal ?? this.total_bal;
     },
   });
 
   @Input() custName = '';
   @Input() id: Id = '';
-  /** The balance that the page below shows. */
+  /** The balance that the page below shows, or that the user was told to have changed. */
   @Input() total_bal: Figure | null = null;
 
   protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
@@ -120,6 +123,10 @@ export class AddPaymentPage implements OnInit {
         await this.close();
       },
     });
+  }
+
+  private holderIn({ quotation_invoices: rows = [] }: BalancesAnswer): AccountHolder | undefined {
+    return rows.find(({ Customer }) => sameKey(Customer?.id, this.id))?.Customer;
   }
 
   private get payment(): CustomerPayment {

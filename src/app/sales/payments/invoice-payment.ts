@@ -128,6 +128,9 @@ export class InvoicePaymentPage implements OnInit {
     this.invoice.see(answer);
     this.show(answer);
     this.invoice_id = answer.sale.id;
+    if (this.due < 0 && !this.payment.amount_pay) {
+      this.payment.paymentType = 'dr'; // The customer gets something back.
+    }
     if (
       this.payment.amount_pay &&
       !isBlank(this.shownDue) &&
