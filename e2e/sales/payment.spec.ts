@@ -141,6 +141,8 @@ test.describe('a cancelled invoice', () => {
     await payment.getByPlaceholder('Enter amount', { exact: true }).fill(String(paid));
     await payment.locator('ion-select').last().click();
     await page.getByRole('radio', { name: 'Cash' }).click();
+    await expect(payment.getByRole('radio', { name: 'Dr.' })).toBeChecked();
+    await payment.getByText('Cr.').click();
     await button(page, 'Save').click();
     await answer(page, 'Invoice canceled. Editing not allowed.', 'Close');
     await payment.getByText('Dr.').click();
