@@ -79,8 +79,9 @@ function withOwnPieces(own: Carats, wt: number, there: readonly Carats[]): numbe
 }
 
 /**
- * What a stored line takes: it was weighed, and pieces that don't go with its carats count as typed. One more or less may
- * have been counted, or come from rounding, since others have taken some of the packet meanwhile.
+ * What a stored line takes: it was weighed, and pieces that don't go with its carats count as typed.
+ * One more or less may have been counted, or come from rounding, since others have taken some of the
+ * packet meanwhile.
  */
 export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
   const own = carats(pcs, wt);
