@@ -3,6 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
 import type { Shop } from '../../shop/model/shop';
 import { lend, newest } from '../../shop/testing';
+import { Lending } from '../approvals/lending';
 import { atRest, expect, test } from '../fixtures';
 import { hold } from '../held';
 import { openList } from '../lists';
@@ -358,6 +359,31 @@ test.describe('jewellery', () => {
       await expect(selling.form.locator('line-card')).toHaveCount(4);
     });
   }
+
+  test('a piece that is read below the question whether to save is on the document', async ({
+    page,
+    running: { shop },
+  }) => {
+    const lending = new Lending(page);
+    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
+    const [first, second] = pieces.map(({ number }) => present(number));
+    await lending.home();
+    await lending.button('CREATE APPROVAL').click();
+    await lending.chooseCustomer('Priya Nair');
+    await lending.button('Items').click();
+    await readByHand(page, present(first));
+    await expect(lending.card(present(first))).toBeVisible();
+    await lending.button('Generate Approval').click();
+    await expect(page.getByText('Do you want to save?')).toBeVisible();
+    const found = await hold(page, /barcode=/, 1);
+    await readByHand(page, present(second));
+    await lending.button('Ok').click();
+    found.release();
+    await expect(lending.card(present(second))).toBeVisible();
+    await lending.answer('Do you want to save?', 'Ok');
+    await lending.answer('SUCCESS!', 'Ok');
+    expect(newest(shop, 'jewellery', 'approval').lines).toHaveLength(2);
+  });
 
   test('a name is typed to its end while nothing is suggested', async ({ page }) => {
     const entering = new Entering(page);

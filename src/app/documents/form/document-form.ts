@@ -7,7 +7,7 @@ import {
   type OnInit,
   type QueryList,
 } from '@angular/core';
-import { finalize, tap, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
@@ -17,7 +17,6 @@ import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
-import type { SetAside } from '../../goods/cart/carts';
 import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
@@ -30,6 +29,7 @@ import { DocumentLines, type DocumentLine, type LineRules } from './document-lin
 import type { FormKind, FormRequests, LastStep, StoredDocument } from './form-kind';
 import type { LineCard } from './line-card';
 import { Refusals } from './refusals';
+import { takingFromCart } from './taking-from-cart';
 
 /** Said of a cart whose items may have been issued: they would go onto the next document, too. */
 const STILL_IN_CART: TextKey =
@@ -254,12 +254,17 @@ export abstract class DocumentForm<
 
   protected saveInvoiceHandler(): Promise<void> {
     return this.saving.run({
-      passes: () => (!this.seen || this.isValid(this.seen)) && this.passes(),
+      passes: () => this.isAllRead() && (!this.seen || this.isValid(this.seen)) && this.passes(),
       question: this.question,
       original: this.beginning.original,
       isNew: !this.isEdit,
       concerns: this.concerns,
-      post: () => (this.isFromCart ? this.takingFromCart(this.post()) : this.post()),
+      post: () =>
+        this.isFromCart
+          ? takingFromCart(this.post(), this.destroyed, () =>
+              this.goods.setAside(this.lines.receptItemsList),
+            )
+          : this.post(),
       saved: () => this.saved?.(),
       leftInDoubt: () =>
         this.isFromCart && this.goods.cartLines().some(line => this.lines.lineOf(line))
@@ -269,6 +274,15 @@ export abstract class DocumentForm<
     });
   }
 
+  /** A piece that is read while the user is asked belongs on the document: then they are asked anew. */
+  private isAllRead(): boolean {
+    const { isBehind } = this.picker;
+    if (isBehind) {
+      void this.goOn();
+    }
+    return !isBehind;
+  }
+
   /** Who enters a new document again gives the same customer one of the same items. */
   private get concerns(): string[] {
     return this.isEdit
@@ -276,23 +290,5 @@ export abstract class DocumentForm<
       : this.lines.selected_StockIds.map(id =>
           [this.kind.title.new, this.customerId, id].join(' '),
         );
-  }
-
-  /**
-   * What is saved leaves the cart: at once when the user leaves the form during the save, since the
-   * cart is the next customer's from then on. What wasn't saved comes back.
-   */
-  private takingFromCart(saving: Observable<AnswerEnvelope>): Observable<AnswerEnvelope> {
-    let areGone = false;
-    let end: SetAside | undefined;
-    const setAside = () => (end ??= this.goods.setAside(this.lines.receptItemsList));
-    const stays = this.destroyed.onDestroy(setAside);
-    return saving.pipe(
-      tap(({ response }) => (areGone = response === 'success')),
-      finalize(() => {
-        stays();
-        (areGone ? setAside() : end)?.({ areGone });
-      }),
-    );
   }
 }

@@ -133,6 +133,11 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
+  /** Whether something was scanned that isn't looked up yet. */
+  get isBehind(): boolean {
+    return this.scanLoop.isBehind;
+  }
+
   /**
    * Waits until all that was scanned is looked up, since it belongs on the document. False where a piece
    * wasn't found, or the user has tapped something else since: then the tap that waits has no effect.
@@ -141,10 +146,10 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     const tap = {};
     this.newestTap = tap;
     const { unfound } = this.scanLoop;
-    if (this.scanLoop.isBehind) {
+    if (this.isBehind) {
       this.loader.showAgain();
     }
-    while (this.scanLoop.isBehind && !this.isLeft) {
+    while (this.isBehind && !this.isLeft) {
       await painted();
     }
     return this.newestTap === tap && this.scanLoop.unfound === unfound;
