@@ -1,5 +1,5 @@
 import { expect, test } from '../fixtures';
-import { button } from '../taps';
+import { button, readByHand } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -60,6 +60,21 @@ test('what is found goes into the cart, and is marked after a look at its detail
   await expect(badge).toBeHidden();
   await search.fill('nothing like it');
   await expect(page.getByText('Searching record not found!')).toBeVisible();
+});
+
+test('each code that a hand scanner reads into the search finds its own piece', async ({
+  page,
+  running: { shop },
+}) => {
+  const pieces = shop.jewellery.all.filter(item => shop.goods.at(item, 'stock').pcs > 0);
+  await page.goto('/');
+  await button(page, 'ACTIVE STOCK').click();
+  for (const { number } of pieces.slice(0, 2)) {
+    await page.getByRole('searchbox').click();
+    await readByHand(page, number);
+    await expect(page.getByRole('searchbox')).toHaveValue(number);
+    await expect(page.locator('stock-card')).toHaveText([new RegExp(number)]);
+  }
 });
 
 test.describe('on a poor line', () => {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { isPhone } from '../device';
 import { Navigation } from '../pages/navigation';
 import { Texts } from '../texts';
+import { ReadAhead } from './read-ahead';
 
 const scanPage = () => import('./scan-page').then(m => m.ScanPage);
 
@@ -13,6 +14,7 @@ export interface ScanResult {
 /** Reads a barcode or QR code. */
 @Injectable({ providedIn: 'root' })
 export class BarcodeService {
+  private readonly ahead = inject(ReadAhead);
   private readonly navigation = inject(Navigation);
   private readonly texts = inject(Texts);
   /** Whether a scanner is open, or about to be. */
@@ -24,6 +26,7 @@ export class BarcodeService {
       return undefined;
     }
     this.isOpen = true;
+    const stop = this.ahead.listenMeanwhile(); // The scanner's field isn't there yet.
     try {
       const text = await (isPhone()
         ? this.scanByPhone()
@@ -31,6 +34,7 @@ export class BarcodeService {
       return text ? { text } : undefined;
     } finally {
       this.isOpen = false;
+      stop();
     }
   }
 

@@ -41,6 +41,11 @@ export class ReadAhead {
     };
   }
 
+  /** Listens as long as nobody else does. */
+  listenMeanwhile(): () => void {
+    return this.listening ? () => undefined : this.listen();
+  }
+
   /** Drops the codes that wait. */
   forget(): void {
     this.typed = this.begun;

@@ -50,13 +50,21 @@ it('takes what a hand scanner types, but not nothing', async () => {
   expect(await result).toEqual({ text: '0042' });
 });
 
+/** Answers of each key whether others may hear it, too. */
+const press = (...keys: string[]) =>
+  keys.map(key => {
+    const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
+    return document.body.dispatchEvent(event);
+  });
+
+it('takes a code that is read as soon as the dialog was asked for', async () => {
+  const result = scanner.openBarcodeScanner();
+  press('J', '7', 'Enter');
+  expect(await result).toEqual({ text: 'J7' });
+});
+
 it('takes the codes that a hand scanner has read before the dialog is there, one by one', async () => {
   const stop = TestBed.inject(ReadAhead).listen();
-  const press = (...keys: string[]) =>
-    keys.map(key => {
-      const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
-      return document.body.dispatchEvent(event);
-    });
   expect(press('Enter', 'Tab', 'J', '7', 'Enter')).toEqual([true, true, false, false, false]);
   press('S', 'Shift', ' ', '8', 'Enter');
   expect(await scanner.openBarcodeScanner()).toEqual({ text: 'J7' });

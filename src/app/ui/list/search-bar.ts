@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { CodeInField } from '../../core/scanner/code-in-field';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { leaveSearch } from '../fields/leave-field';
 import { Icon } from '../icon';
@@ -15,7 +16,7 @@ import { Icon } from '../icon';
       [placeholder]="hint | text"
       [value]="text"
       (input)="change(input.value)"
-      (keydown.enter)="leaveSearch($event)"
+      (keydown)="hear(input, $event)"
       autocapitalize="off"
       autocomplete="off"
       autocorrect="off"
@@ -41,7 +42,17 @@ export class SearchBar {
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();
 
-  protected readonly leaveSearch = leaveSearch;
+  private readonly inField = new CodeInField();
+
+  /** Another code that a hand scanner reads into the search takes the place of the first. */
+  protected hear(input: HTMLInputElement, event: KeyboardEvent): void {
+    const isTaken = document.activeElement !== input; // By the page's own scanner.
+    const code = this.inField.hear(input, event);
+    if (code && !isTaken) {
+      this.change(code);
+    }
+    leaveSearch(event);
+  }
 
   protected change(text: string): void {
     this.text = text;
