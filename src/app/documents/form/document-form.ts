@@ -17,6 +17,7 @@ import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
+import { sameKey } from '../../core/values/same-key';
 import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
@@ -209,6 +210,9 @@ export abstract class DocumentForm<
   }
 
   protected customerChosen(customer?: SuggestionEntry): void {
+    if (this.kind.linesGoWithCustomer && !sameKey(customer?.id, this.customerId)) {
+      this.picker.forget();
+    }
     this.info.takeCustomer(customer);
   }
 

@@ -20,7 +20,7 @@ interface Item extends DocumentLine {
 
 let scanner: ReturnType<typeof vi.fn>;
 /** The open step of the form. */
-let customer: number;
+let picking: StockPicker<Item, Item>;
 let steps: { open: number; show: (step: number) => void };
 let page: HTMLElement;
 let lines: DocumentLines<Item>;
@@ -34,7 +34,6 @@ const closing = (role?: string) => () => {
 
 beforeEach(() => {
   page = document.createElement('invoice-add');
-  customer = 1;
   steps = {
     open: 2,
     show: step => {
@@ -63,7 +62,8 @@ function picker(answer: Observable<AnswerEnvelope>) {
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
-  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => customer));
+  picking = TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
+  return picking;
 }
 
 /** Scans one code, then closes the scanner. Answers how often the scanner had opened. */
@@ -140,8 +140,7 @@ it('a code without an answer follows those that were read on since', async () =>
 it('what was read by hand before the scanner opens, or as it closes, comes without it', async () => {
   const items = ['B', 'C', 'D'];
   const answer = defer(() => of({ response: 'success' as const, message: items.shift() }));
-  const picking = picker(answer);
-  picking.takePicksIn();
+  picker(answer).takePicksIn();
   readByHand('11', '12');
   scanner.mockImplementationOnce(() => {
     readByHand('13');
@@ -168,7 +167,14 @@ it.each<[string, () => unknown, number, string]>([
     1,
     'AB',
   ],
-  ['chooses another customer', () => (customer = 2), 1, 'A'],
+  [
+    'chooses another customer',
+    () => {
+      picking.forget();
+    },
+    1,
+    'A',
+  ],
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
   [
     'is asked something',
@@ -204,7 +210,7 @@ it.each<[string, () => unknown, number, string]>([
 it('shows only the number that was chosen last, and picks that come late among the items', async () => {
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);
   const answers = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
-  const picking = picker(defer(() => answers.shift() ?? of()));
+  picker(defer(() => answers.shift() ?? of()));
   const [older, newer] = answers;
   const first = picking.choose(1);
   const loader = TestBed.inject(LoaderProvider);

@@ -42,6 +42,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Codes that come meanwhile are read with the first. */
   private isReading = false;
   private newestTap?: object;
+  /** Another one once the items of now are none for the document. */
+  private wanted = {};
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -67,23 +69,17 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     return this.presence.isHere && this.steps.open === ITEMS;
   }
 
-  /** Tells later whether an item that is looked up now would still be for the same customer. */
-  private whetherSameCustomer(): () => boolean {
-    const customer = this.customer();
-    return () => customer === this.customer();
-  }
-
   readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
 
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
-    const isSameCustomer = this.whetherSameCustomer();
+    const { wanted } = this;
     if (!(await this.allRead())) {
       return;
     }
     const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
-    if (!this.isAtItems || !isSameCustomer()) {
+    if (!this.isAtItems || this.wanted !== wanted) {
       return;
     }
     const item = answer && goods.found(answer, 'id');
@@ -131,6 +127,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
         () => this.isAtItems && !this.presence.isBelowWindow,
       );
     }
+  }
+
+  /** Drops what is looked up, or waits for it: it was meant for another customer. */
+  forget(): void {
+    this.wanted = {};
+    this.ahead.forget();
   }
 
   /** Whether something was scanned that isn't looked up yet. */
@@ -195,14 +197,14 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<R | null>> {
-    const isSameCustomer = this.whetherSameCustomer();
+    const { wanted } = this;
     const responses: (string | undefined)[] = [];
     const request = this.goods.item(code, 'barcode', this.picking).pipe(
       tap(({ response }) => responses.push(response)),
       takeUntilDestroyed(this.life),
     );
     const { answer, dealtWith, failed } = await this.answers.load(request, 'alert');
-    if (this.isLeft || !isSameCustomer()) {
+    if (this.isLeft || this.wanted !== wanted) {
       return { dealtWith: true };
     }
     const isRefused =
