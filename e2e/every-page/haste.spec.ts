@@ -360,6 +360,22 @@ test.describe('jewellery', () => {
     });
   }
 
+  test('a piece that is read while an amount has the focus leaves that as it is', async ({
+    page,
+    running: { shop },
+  }) => {
+    const { selling, pieces } = await beginSale(page, shop);
+    await selling.pick(present(pieces[0]).number);
+    await selling.button('Payment Info').click();
+    const shipping = selling.form.getByPlaceholder('Shipping Amount');
+    await shipping.click();
+    await page.keyboard.type('50', { delay: 120 });
+    await page.waitForTimeout(150); // The next piece is taken from the counter.
+    await readByHand(page, present(pieces[1]).number);
+    await expect(shipping).toHaveValue('50');
+    await expect(shipping).not.toBeFocused();
+  });
+
   test('a piece that is read below the question whether to save is on the document', async ({
     page,
     running: { shop },

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MyApp } from '../../app';
 import { providers } from '../../providers';
 import { BarcodeService } from './barcode-service';
+import { dropStrayEnter } from './code-in-field';
 import { ReadAhead } from './read-ahead';
 
 const { scanBarcode } = vi.hoisted(() => ({ scanBarcode: vi.fn() }));
@@ -73,19 +74,21 @@ it('takes the codes that a hand scanner has read before the dialog is there, one
   expect(press('J')).toEqual([true]);
 });
 
-/** Types with a pause of so many milliseconds before each key. */
-function type(place: HTMLElement, keys: string[], pause: number): void {
+/** Types with a pause of so many milliseconds before each key. Answers whether the last one may act. */
+function type(place: HTMLElement, keys: string[], pause: number): boolean {
+  let acts = true;
   for (const key of keys) {
-    const event = new KeyboardEvent('keydown', { key, bubbles: true });
+    const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
     Object.defineProperties(event, {
       keyCode: { value: key === 'Enter' ? 13 : 0 },
       timeStamp: { value: (now += pause) },
     });
-    place.dispatchEvent(event);
+    acts = place.dispatchEvent(event);
     if (place instanceof HTMLInputElement && key.length === 1) {
       place.value += key;
     }
   }
+  return acts;
 }
 let now = 1000;
 
@@ -104,6 +107,15 @@ it('tells a short code from a price that a person types', () => {
   expect([field.value, ahead.take()]).toEqual(['5001250', '']);
   field.remove();
   stop();
+});
+
+it("a hand scanner's Enter presses no button, a person's does", () => {
+  dropStrayEnter();
+  const button = document.body.appendChild(document.createElement('button'));
+  button.focus();
+  const acts = [10, 200].map(pause => type(button, ['J', '9', '9', 'Enter'], pause));
+  expect(acts).toEqual([false, true]);
+  button.remove();
 });
 
 it('keeps a code that is read into a price behind those that wait', () => {

@@ -51,7 +51,7 @@ export class ScanLoop {
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
 
-  /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
+  /** Codes without an answer. They are looked up again once another one has got one. */
   private missed: string[] = [];
   private newest?: object;
   /** How many codes have brought no piece so far. */
@@ -74,6 +74,12 @@ export class ScanLoop {
     return this.takeAll(target, false);
   }
 
+  /** Drops all that was read: it was meant for another document. */
+  forget(): void {
+    this.missed = [];
+    this.ahead.forget();
+  }
+
   /** Whether codes wait that were read, also in the scanner's window as that closes, or one is looked up. */
   get isBehind(): boolean {
     return this.dealtWith > 0 || this.ahead.hasCode || this.barcodes.isOpen;
@@ -82,7 +88,6 @@ export class ScanLoop {
   private async takeAll<L, R>(target: ScanTarget<L, R>, opens: boolean): Promise<void> {
     let isScanning = opens;
     this.newest = target;
-    this.missed = [];
     while (await this.hasNext(target, isScanning)) {
       const code = this.ahead.hasCode
         ? this.ahead.take().trim()
@@ -119,12 +124,14 @@ export class ScanLoop {
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<Dealt> {
     const { answer, dealtWith, failed } = await target.lookUp(code);
-    if (!failed) {
+    this.missed = this.missed.filter(missed => missed !== code);
+    if (failed) {
+      this.missed.push(code);
+    } else {
       this.lookUpMissed(target);
     }
-    if (failed && this.ahead.hasCode) {
-      this.missed.push(code);
-    } else if (!answer) {
+    const isMissedForNow = failed === true && this.ahead.hasCode;
+    if (!answer && !isMissedForNow) {
       this.unfound++;
     }
     const line = answer && target.lineOf(answer);

@@ -52,6 +52,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     private readonly customer: () => Id,
   ) {
     this.pro.currentAddedIvoiceItems = []; // Items left there were meant for an earlier form.
+    this.scanLoop.forget();
     this.life.onDestroy(() => this.stopListening?.());
   }
 
@@ -83,7 +84,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
       return;
     }
     const item = answer && goods.found(answer, 'id');
-    if (item) {
+    if (item && this.isListed(item)) {
+      await this.dialogs.failure('Product already added.'); // It was read meanwhile.
+    } else if (item) {
       await this.navigation.modal(goods.pickPage, {
         itemDetail: goods.itemDetail?.(item) ?? { stock_data: item },
         isForAddEdit: true,
@@ -132,7 +135,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Drops what is looked up, or waits for it: it was meant for another customer. */
   forget(): void {
     this.wanted = {};
-    this.ahead.forget();
+    this.scanLoop.forget();
   }
 
   /** Whether something was scanned that isn't looked up yet. */
@@ -192,7 +195,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   }
 
   private takeIn(items: readonly R[]): void {
-    this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
+    const added = items.filter(item => !this.isListed(item));
+    this.lines.showReceiptItemsList(added.map(item => this.goods.takenIn(item)));
+  }
+
+  private isListed(item: R): boolean {
+    return this.lines.lineOf(this.goods.takenIn(item)) !== undefined;
   }
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */

@@ -205,6 +205,10 @@ it('"Sale It" goes to what is on approval and back to the stock', () => {
   const line = takenIn(item({ pcs: 3, gwt: 30, nwt: 27 }, LENT));
   expect(ticked(line, true)).toEqual([2, 22, 20]);
   expect(ticked(line, false)).toEqual([3, 30, 27]);
+  line.SilverStock.issued_pcs = 1;
+  validatePcs(line);
+  ticked(line, true);
+  expect(ticked(line, false)).toEqual([1, '10', '9']);
 });
 
 it('a line that was sold out of approvals stays with all of them', () => {

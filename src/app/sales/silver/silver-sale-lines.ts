@@ -26,6 +26,8 @@ export interface SilverSaleLine extends IssuedLine {
   bought: SilverAmounts;
   lent: SilverAmounts;
   SilverJewellerySoldItem?: SilverSaleFormLine['SilverJewellerySoldItem'];
+  /** What was taken until "Sale It" was last ticked or unticked. */
+  taken_before?: Pick<IssuedLine['SilverStock'], keyof ReturnType<typeof issued> | 'typed'>;
 }
 
 /** A line for an item that is picked, scanned or in the cart. */
@@ -102,11 +104,24 @@ export function validatePcs(line: SilverSaleLine): void {
 export const onApproval = ({ bought, lent }: SilverSaleLine): SilverAmounts =>
   sumOf([bought, lent]);
 
-/**
- * "Sale It" was ticked or unticked: sells what is on approval, or what is in stock. A stored line
- * comes back to what it was; one sold out of the stock keeps its pieces when the box is ticked.
- */
+/** "Sale It" was ticked or unticked. At the second time all is as before. */
 export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
+  const { SilverStock: stock, taken_before } = line;
+  const { issued_pcs, issued_gw_per_pcs, issued_nw_per_pcs, typed } = stock;
+  if (taken_before) {
+    Object.assign(stock, taken_before);
+  } else {
+    takeElsewhere(line);
+  }
+  line.taken_before = { issued_pcs, issued_gw_per_pcs, issued_nw_per_pcs, typed };
+  nameApprovals(line);
+}
+
+/**
+ * Sells what is on approval, or what is in stock. A stored line comes back to what it was; one sold out
+ * of the stock keeps its pieces when the box is ticked.
+ */
+function takeElsewhere(line: SilverSaleLine): void {
   const { SilverStock: stock, SilverJewellerySoldItem: stored, kept, free } = line;
   const isAsStored = (stored?.memo_sale_checkbox === 'yes') === stock.salse_it;
   if (!stored || isAsStored || !stock.salse_it) {
@@ -115,5 +130,4 @@ export function onChangeCheckbox_SaleIt(line: SilverSaleLine): void {
   } else {
     takePieces(line, placesOf(line)); // So many pieces of what is lent may weigh something else.
   }
-  nameApprovals(line);
 }
