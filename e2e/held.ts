@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 
 interface Held {
@@ -24,6 +25,13 @@ export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held
   );
   return { asked, release };
 }
+
+/** Answers from this address take so many milliseconds more. */
+export const delay = (page: Page, address: RegExp, time: number) =>
+  page.route(address, async route => {
+    await wait(time);
+    await route.fallback();
+  });
 
 /** Loses the answer to the next save: the shop does what it is asked, but nobody hears of it. */
 export async function loseAnswer(page: Page, address: RegExp): Promise<void> {

@@ -5,7 +5,7 @@ import type { Shop } from '../../shop/model/shop';
 import { lend, newest } from '../../shop/testing';
 import { Lending } from '../approvals/lending';
 import { atRest, expect, test } from '../fixtures';
-import { hold } from '../held';
+import { delay, hold } from '../held';
 import { openList } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
@@ -314,10 +314,7 @@ test.describe('jewellery', () => {
         await selling.button('Scan').click();
         await expect(page.locator('scan-page input')).toBeFocused();
       }
-      await page.route(/stockDetail/, async route => {
-        await new Promise(resolve => setTimeout(resolve, 400));
-        await route.fallback();
-      });
+      await delay(page, /stockDetail/, 400);
       for (const { number } of pieces.slice(0, 4)) {
         await readByHand(page, number);
       }
@@ -348,10 +345,7 @@ test.describe('jewellery', () => {
       running: { shop },
     }) => {
       const { selling, pieces } = await beginSale(page, shop);
-      await page.route(/stockDetail/, async route => {
-        await new Promise(resolve => setTimeout(resolve, 400));
-        await route.fallback();
-      });
+      await delay(page, /stockDetail/, 400);
       for (const { number } of pieces.slice(0, 4)) {
         await readByHand(page, number);
       }
@@ -465,10 +459,8 @@ test.describe('on a poor line', () => {
     const { selling, pieces } = await beginSale(page, shop);
     const [first, second] = pieces.map(({ number }) => number);
     await selling.pick(present(first));
-    await page.route(/stockDetail/, async route => {
-      await new Promise(resolve => setTimeout(resolve, 400));
-      await route.abort();
-    });
+    await page.route(/stockDetail/, route => route.abort());
+    await delay(page, /stockDetail/, 400);
     await readByHand(page, present(second));
     await selling.button('Payment Info').dispatchEvent('click');
     await answer(page, 'Server could not response.', 'Close');

@@ -4,20 +4,13 @@ import type { Page } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
 import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { hold, loseAnswer } from '../held';
+import { delay, hold, loseAnswer } from '../held';
 import { onPhone, pressBack } from '../phone';
 import { answer, present } from '../taps';
 import { Entering } from './entering';
 
 /** The time between two keys. */
 const SOON = 60;
-
-/** Answers from this address take so many milliseconds. */
-const delay = (page: Page, address: RegExp, time: number) =>
-  page.route(address, async route => {
-    await wait(time);
-    await route.fallback();
-  });
 
 /** Leaves a field by a tap beside all of them. */
 const leave = (page: Page) => page.locator('stock-form-page h3').first().click();
