@@ -1,4 +1,4 @@
-import { isEnter } from '../messages/typing';
+import { isEnter, isInField } from '../messages/typing';
 
 /** A hand scanner needs fewer milliseconds for a key, as no person does for so many in a row. */
 const QUICKEST_KEY = 30;
@@ -24,13 +24,21 @@ class QuickKeys {
       this.text += key;
       this.until = timeStamp;
     }
-    const { text, since } = this;
-    const isQuick = timeStamp - since < text.length * QUICKEST_KEY;
-    if (!isEnter(event) || text.length < SHORTEST_CODE || !isQuick) {
+    const { text } = this;
+    if (!isEnter(event) || text.length < SHORTEST_CODE || !this.isQuick(timeStamp)) {
       return undefined;
     }
     this.text = '';
     return text;
+  }
+
+  /** Whether the last keys came from a scanner, which may not have read the whole code. */
+  isAmid({ timeStamp }: KeyboardEvent): boolean {
+    return this.text.length > 1 && this.isQuick(timeStamp);
+  }
+
+  private isQuick(timeStamp: number): boolean {
+    return timeStamp - this.since < this.text.length * QUICKEST_KEY;
   }
 }
 
@@ -55,12 +63,15 @@ export class CodeInField {
   }
 }
 
-/** Keeps a hand scanner's Enter from pressing the button that has the focus. */
-export function dropStrayEnter(): void {
+/** Keeps the blanks and the Enter of a hand scanner from pressing what was tapped last. */
+export function dropStrayKeys(): void {
   const keys = new QuickKeys();
-  document.addEventListener('keydown', event => {
-    if (keys.hear(event) && document.activeElement?.matches('button, ion-button, a')) {
+  const hear = (event: KeyboardEvent) => {
+    const isOfCode = keys.hear(event) !== undefined || (event.key === ' ' && keys.isAmid(event));
+    if (isOfCode && !isInField(document.activeElement)) {
       event.preventDefault();
+      event.stopPropagation(); // Who listens for codes does so at the document, too.
     }
-  });
+  };
+  document.addEventListener('keydown', hear, true);
 }

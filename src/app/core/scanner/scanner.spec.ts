@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MyApp } from '../../app';
 import { providers } from '../../providers';
 import { BarcodeService } from './barcode-service';
-import { dropStrayEnter } from './code-in-field';
+import { dropStrayKeys } from './code-in-field';
 import { ReadAhead } from './read-ahead';
 
 const { scanBarcode } = vi.hoisted(() => ({ scanBarcode: vi.fn() }));
@@ -109,12 +109,17 @@ it('tells a short code from a price that a person types', () => {
   stop();
 });
 
-it("a hand scanner's Enter presses no button, a person's does", () => {
-  dropStrayEnter();
+it('a hand scanner presses no button with its Enter or a blank, and a person does', () => {
+  dropStrayKeys();
   const button = document.body.appendChild(document.createElement('button'));
   button.focus();
-  const acts = [10, 200].map(pause => type(button, ['J', '9', '9', 'Enter'], pause));
-  expect(acts).toEqual([false, true]);
+  const acts = [10, 200].map(pause =>
+    [' ', 'Enter'].map(last => type(button, ['J', '9', '9', last], pause)),
+  );
+  expect(acts).toEqual([
+    [false, false],
+    [true, true],
+  ]);
   button.remove();
 });
 
