@@ -142,7 +142,7 @@ export class Trade {
         const isLast =
           place === length - 1 || (item.business === 'silver' && there.pcs === wanted.pcs);
         const quantity = isLast ? wanted : least(wanted, there);
-        if (to && isAny(item, quantity)) {
+        if (to && (isAny(item, quantity) || quantity.pcs > 0)) {
           this.goods.move(user, { item, quantity, from, to, cause: id });
           wanted = minus(wanted, quantity);
         }

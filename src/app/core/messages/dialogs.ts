@@ -158,6 +158,7 @@ export class Dialogs {
       message: this.words(message),
       duration: 2000,
       position: 'bottom',
+      htmlAttributes: { 'data-position': options.position },
       ...options,
     });
     void beginsToClose(toast);

@@ -64,6 +64,8 @@ it.each<[string, GemsRecord, boolean, Figure, [pcs: number, wt: number]]>([
   ['on approval and then in stock', packet(8, 33.6, 6, 25.2), true, '33.6', [8, 33.6]],
   ['where less is there at both', packet(8, 33.6, 6, 25.2), true, '60', [14, 58.8]],
   ['to the third decimal', packet(3, 1.236), false, '1.24', [3, 1.236]],
+  ['weighed anew', packet(2, 2.004), false, '1.99', [2, 1.99]],
+  ['but for a small one', packet(2, 2), false, '1.75', [1, 1.75]],
 ])('pieces go with the carats: %s', (_, record, isMemoSale, typed, expected) => {
   const taken = listed(record);
   saleIt(taken, isMemoSale);
@@ -188,10 +190,9 @@ it('in whatever order, no more is taken than there is, and no stones but with th
         expect(pcs).toBe(Number(typed));
       } else {
         expect(pcs > 0).toBe(wt > 0);
-        // One of several stones is left as long as any carats are.
-        expect(pcs < all || wt === caratsIn(there) || there.some(held => held.pcs === 1)).toBe(
-          true,
-        );
+        // One of several stones is left as long as there are carats for it.
+        const isRestLight = there.some(held => (caratsIn(there) - wt) * held.pcs < held.wt / 10);
+        expect(pcs < all || isRestLight || there.some(held => held.pcs === 1)).toBe(true);
       }
     }),
   );

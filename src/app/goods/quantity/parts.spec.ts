@@ -21,7 +21,8 @@ it.each<[string, Silver[], number | string, Partial<Silver>]>([
 it.each([
   [8.4, 2],
   [0.1, 1],
-  [58.7, 13],
+  [58, 13],
+  [58.7, 14],
   [58.8, 14],
   [70, 14],
 ])('%s of 58.8 carats are %s of 14 stones', (wt, pcs) => {

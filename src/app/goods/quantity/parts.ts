@@ -70,9 +70,14 @@ export function following<U extends string>(
   return Object.fromEntries(followers) as Partial<Quantity<U>>;
 }
 
-/** The pieces of a part are whole. One at least is in the part, and of several one in the rest. */
+/**
+ * The pieces of a part are whole. One at least is in the part, and of several one in the rest, unless
+ * that is so light that all were weighed, and not quite as before.
+ */
 function shareOf(unit: string, all: number, share: number): number {
-  return unit === 'pcs'
-    ? Math.max(Math.min(1, all), Math.min(Math.round(all * share), all - 1))
-    : rounded(all * share, 3);
+  if (unit !== 'pcs') {
+    return rounded(all * share, 3);
+  }
+  const most = all * (1 - share) < 0.1 ? all : all - 1;
+  return Math.max(Math.min(1, all), Math.min(Math.round(all * share), most));
 }

@@ -1,8 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { CodeInField } from '../../core/scanner/code-in-field';
 import { TextPipe, type TextKey } from '../../core/texts';
-import { leaveSearch } from '../fields/leave-field';
+import { SearchKeys } from '../fields/search-keys';
 import { Icon } from '../icon';
 
 /** `[(text)]` holds what is typed; `typed` then tells of every change, clearing included. */
@@ -16,7 +15,7 @@ import { Icon } from '../icon';
       [placeholder]="hint | text"
       [value]="text"
       (input)="change(input.value)"
-      (keydown)="hear(input, $event)"
+      (keydown)="hear($event)"
       autocapitalize="off"
       autocomplete="off"
       autocorrect="off"
@@ -42,16 +41,13 @@ export class SearchBar {
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();
 
-  private readonly inField = new CodeInField();
+  private readonly keys = new SearchKeys();
 
-  /** Another code that a hand scanner reads into the search takes the place of the first. */
-  protected hear(input: HTMLInputElement, event: KeyboardEvent): void {
-    const isTaken = document.activeElement !== input; // By the page's own scanner.
-    const code = this.inField.hear(input, event);
-    if (code && !isTaken) {
+  protected hear(event: KeyboardEvent): void {
+    const code = this.keys.hear(event);
+    if (code) {
       this.change(code);
     }
-    leaveSearch(event);
   }
 
   protected change(text: string): void {
