@@ -47,9 +47,15 @@ export class CodeInField {
   private readonly keys = new QuickKeys();
   private before = '';
 
+  /** `begins` is called before the first key of what may be a code, `taken` once that is out again. */
+  constructor(private readonly tells: { begins?: () => void; taken?: () => void } = {}) {}
+
   /** Gives the code with its last key, and then takes it out of the field again. */
   hear(field: HTMLInputElement | HTMLTextAreaElement, event: KeyboardEvent): string | undefined {
-    const code = this.keys.hear(event, () => (this.before = field.value));
+    const code = this.keys.hear(event, () => {
+      this.before = field.value;
+      this.tells.begins?.();
+    });
     if (code === undefined) {
       return undefined;
     }
@@ -58,6 +64,7 @@ export class CodeInField {
       field.value = this.before;
       field.dispatchEvent(new Event('input', { bubbles: true }));
     }
+    this.tells.taken?.();
     field.blur();
     return code;
   }

@@ -65,7 +65,12 @@ export class NumberField implements OnChanges, OnInit, Validator {
    */
   @Output() readonly entered = new EventEmitter<void>();
   protected isTyped = false;
-  private readonly inField = new CodeInField();
+  /** A code is nothing that the user has typed. */
+  private readonly inField = new CodeInField({
+    begins: () => (this.wasTyped = this.isTyped),
+    taken: () => (this.isTyped = this.wasTyped),
+  });
+  private wasTyped = false;
 
   /** All of the text is selected, and the user has seen to nothing else since. */
   private isOffered = false;
