@@ -5,6 +5,7 @@ import { NewestAnswer } from '../api/newest-answer';
 import { BusinessSwitch } from '../business-switch';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
+import { isEnter } from '../core/messages/typing';
 import { SideMenu } from '../core/pages/side-menu';
 import { PushService } from '../core/phone/push-service';
 import { LoginUserSessionProvider } from '../core/session/session';
@@ -37,7 +38,7 @@ export class LoginPage {
 
   /** Enter leads from the name to the password, as long as there is none. */
   protected goOn(enter: Event, secret: AccountField): void {
-    if (!this.password) {
+    if (!this.password && isEnter(enter)) {
       enter.preventDefault();
       secret.focus();
     }

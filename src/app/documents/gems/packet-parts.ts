@@ -89,7 +89,7 @@ export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
   return {
     pcs,
     wt,
-    typed: other > 1 ? ['pcs', 'wt'] : ['wt'],
+    typed: other > 1 ? ['wt', 'pcs'] : ['wt'],
     stored: other === 1 ? own : undefined,
   };
 }

@@ -53,6 +53,8 @@ export class ScanLoop {
 
   /** Codes without an answer. They are looked up again once another one has got one. */
   private missed: string[] = [];
+  /** Codes that are looked up again. Nobody has read them twice. */
+  private readonly repeated = new Set<string>();
   private newest?: object;
   /** How many codes have brought no piece so far. */
   unfound = 0;
@@ -110,8 +112,9 @@ export class ScanLoop {
     const line = target.lineWith(code);
     this.dealtWith++;
     const { goesOn, notice, look } = await (
-      line ? this.offerRemoval(target, line) : this.takeIn(target, code)
+      line ? this.offerRemoval(target, line, code) : this.takeIn(target, code)
     ).finally(() => this.dealtWith--);
+    this.repeated.delete(code);
     if (notice) {
       const toast = await this.dialogs.toast(notice, { ...look, position: 'middle' });
       // The next code waits until the user has read this, unless it is read already.
@@ -136,7 +139,7 @@ export class ScanLoop {
     }
     const line = answer && target.lineOf(answer);
     if (line) {
-      return this.offerRemoval(target, line);
+      return this.offerRemoval(target, line, code);
     }
     if (answer) {
       target.takeIn(answer);
@@ -150,12 +153,20 @@ export class ScanLoop {
   /** The server answers again: the codes that it has missed follow those that wait. */
   private lookUpMissed<L, R>({ lineWith }: ScanTarget<L, R>): void {
     for (const code of this.missed.splice(0).filter(missed => !lineWith(missed))) {
+      this.repeated.add(code);
       this.ahead.putBack(code);
     }
   }
 
   /** A tap beside the question ends the scanning too. */
-  private async offerRemoval<L, R>(target: ScanTarget<L, R>, line: L): Promise<Dealt> {
+  private async offerRemoval<L, R>(
+    target: ScanTarget<L, R>,
+    line: L,
+    code: string,
+  ): Promise<Dealt> {
+    if (this.repeated.has(code)) {
+      return { goesOn: true };
+    }
     if (!target.mayRemove(line)) {
       return { goesOn: true, notice: 'Not Editable', look: REFUSED };
     }

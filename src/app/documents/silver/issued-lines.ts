@@ -166,6 +166,7 @@ export function asStored<L extends IssuedLine>(
       ...stock,
       ...issued(item),
       price_unit: priceUnitOf(item.price_unit),
+      typed: ['pcs' as const],
     },
   };
   price(stored, money);

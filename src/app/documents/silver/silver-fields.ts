@@ -51,9 +51,10 @@ export class SilverFields {
 
   protected readonly marking = new Marking<SilverUnit>();
 
-  /** A typed weight no longer follows the pieces. */
-  protected mark(unit: SilverUnit, weight: Figure): void {
+  /** A typed weight no longer follows the pieces, unless these were typed before it. */
+  protected mark(unit: SilverUnit, figure: Figure): void {
     const { gross, net, priced } = this;
-    priced.typed = this.marking.mark(priced.typed, unit, weight, unit === 'gwt' ? gross : net);
+    const held = { pcs: priced.issued_pcs, gwt: gross, nwt: net }[unit];
+    priced.typed = this.marking.mark(priced.typed, unit, figure, held);
   }
 }

@@ -18,6 +18,21 @@ it.each<[string, Silver[], number | string, Partial<Silver>]>([
   expect(following(there, 'pcs', pieces)).toEqual(weights);
 });
 
+it.each<[typing: ('pcs' | 'wt')[], typed: string[]]>([
+  [
+    ['pcs', 'wt'],
+    ['pcs', 'wt'],
+  ],
+  [
+    ['wt', 'pcs', 'pcs'],
+    ['wt', 'pcs'],
+  ],
+  [['pcs', 'wt', 'pcs'], ['pcs']],
+])('what is weighed belongs to the pieces that were counted before: %j', (typing, typed) => {
+  const marks = typing.reduce<('pcs' | 'wt')[]>((before, unit) => marked(before, unit, '3'), []);
+  expect(marks).toEqual(typed);
+});
+
 it.each([
   [8.4, 2],
   [0.1, 1],
@@ -67,7 +82,7 @@ function weighed(there: Silver[], pieces: number, unit: 'gwt' | 'nwt'): number {
   return single.slice(0, pieces).reduce((sum, weight) => sum + weight, 0);
 }
 
-it('however it is typed, a typed weight stays and any other is that of the pieces', () => {
+it('however it is typed, what was weighed stays with its pieces, and any other weight is theirs', () => {
   fc.assert(
     fc.property(fc.array(held, { minLength: 1, maxLength: 3 }), fc.array(keys), (there, typing) => {
       const shown: Record<keyof Silver, number | string> = { pcs: 0, gwt: 0, nwt: 0 };
@@ -80,8 +95,9 @@ it('however it is typed, a typed weight stays and any other is that of the piece
       for (const unit of ['gwt', 'nwt'] as const) {
         const last = typing.findLastIndex(key => key.unit === unit);
         const counted = typing.findLastIndex(key => key.unit === 'pcs');
+        const isOfOthers = typing.slice(0, last + 1).some(key => key.unit === 'pcs');
         const figure = typing[last]?.typed ?? '';
-        if (figure !== '' || last > counted) {
+        if (last > counted || (figure !== '' && !isOfOthers)) {
           expect(shown[unit]).toBe(figure);
         } else {
           expect(shown[unit]).toBeCloseTo(weighed(there, Number(shown.pcs), unit), 2);

@@ -7,13 +7,13 @@ import { isBlank } from '../../core/values/records';
 /** Pieces as `pcs`, and their weights by the names that the business has for them. */
 export type Quantity<U extends string> = Record<U, number>;
 
-/** Marks a unit as typed; one that was emptied has nothing to say any more. */
-export function marked<U extends string>(
-  typed: readonly U[] | undefined,
-  unit: U,
-  figure: Sent,
-): U[] {
-  const others = (typed ?? []).filter(other => other !== unit);
+/**
+ * Marks a unit as typed; one that was emptied has nothing to say any more. What was weighed once the
+ * pieces were counted says nothing of another number of them.
+ */
+export function marked<U extends string>(typed: readonly U[] = [], unit: U, figure: Sent): U[] {
+  const counted = unit === 'pcs' ? typed.indexOf(unit) : -1;
+  const others = counted < 0 ? typed.filter(other => other !== unit) : typed.slice(0, counted);
   return isBlank(figure) ? others : [...others, unit];
 }
 

@@ -6,8 +6,8 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Figure } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
 import { TextPipe } from '../../core/texts';
-import { wholePieces } from '../../core/values/numbers';
-import { Marking } from '../../goods/quantity/parts';
+import { amountOf, wholePieces } from '../../core/values/numbers';
+import { marked, Marking } from '../../goods/quantity/parts';
 import { leftOf, piecesOf, weightsOf, type SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { silverEntryTotal } from '../cart/cart-amounts';
@@ -35,6 +35,9 @@ export class CartEntry {
     const left = leftOf(this.entry);
     const more = piecesOf(Math.max(0, pcs - left.pcs), stock.gw_per_pcs, stock.nw_per_pcs);
     const shown = { gwt: stock.cart_gwt ?? '', nwt: stock.cart_nwt ?? '' };
+    if (pcs !== amountOf(stock.cart_pcs)) {
+      stock.cart_typed = marked(stock.cart_typed, 'pcs', pcs);
+    }
     const { gwt, nwt } = weightsOf(pcs, [left, more], shown, stock.cart_typed);
     Object.assign(stock, { cart_pcs: pcs, cart_gwt: gwt, cart_nwt: nwt });
     field.value = pcs;
