@@ -385,10 +385,9 @@ test.describe('jewellery', () => {
     await expect(lending.card(present(first))).toBeVisible();
     await lending.button('Generate Approval').click();
     await expect(page.getByText('Do you want to save?')).toBeVisible();
-    const found = await hold(page, /barcode=/, 1);
+    await delay(page, /barcode=/, 400);
     await readByHand(page, present(second));
-    await lending.button('Ok').click();
-    found.release();
+    await lending.button('Ok').dispatchEvent('click'); // The indicator comes above it.
     await expect(lending.card(present(second))).toBeVisible();
     await lending.answer('Do you want to save?', 'Ok');
     await lending.answer('SUCCESS!', 'Ok');

@@ -53,7 +53,7 @@ export class ScanLoop {
 
   /** Codes without an answer. They are looked up again once another one has got one. */
   private missed: string[] = [];
-  /** Codes that are looked up again. Nobody has read them twice. */
+  /** Codes that the app has looked up again by itself: who reads one, too, hasn't read it twice. */
   private readonly repeated = new Set<string>();
   private newest?: object;
   /** How many codes have brought no piece so far. */
@@ -79,6 +79,7 @@ export class ScanLoop {
   /** Drops all that was read: it was meant for another document. */
   forget(): void {
     this.missed = [];
+    this.repeated.clear();
     this.ahead.forget();
   }
 
@@ -114,7 +115,6 @@ export class ScanLoop {
     const { goesOn, notice, look } = await (
       line ? this.offerRemoval(target, line, code) : this.takeIn(target, code)
     ).finally(() => this.dealtWith--);
-    this.repeated.delete(code);
     if (notice) {
       const toast = await this.dialogs.toast(notice, { ...look, position: 'middle' });
       // The next code waits until the user has read this, unless it is read already.
@@ -164,8 +164,8 @@ export class ScanLoop {
     line: L,
     code: string,
   ): Promise<Dealt> {
-    if (this.repeated.has(code)) {
-      return { goesOn: true };
+    if (this.repeated.delete(code)) {
+      return { goesOn: true, notice: target.texts.added, look: DONE };
     }
     if (!target.mayRemove(line)) {
       return { goesOn: true, notice: 'Not Editable', look: REFUSED };
