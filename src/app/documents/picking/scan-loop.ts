@@ -51,7 +51,7 @@ export class ScanLoop {
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
 
-  /** Codes without an answer. They are looked up again once another one has got one. */
+  /** Codes without an answer, after which the user has read on: nobody knows which pieces they were. */
   private missed: string[] = [];
   /** Codes that the app has looked up again by itself: who reads one, too, hasn't read it twice. */
   private readonly repeated = new Set<string>();
@@ -127,14 +127,12 @@ export class ScanLoop {
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<Dealt> {
     const { answer, dealtWith, failed } = await target.lookUp(code);
-    this.missed = this.missed.filter(missed => missed !== code);
-    if (failed) {
-      this.missed.push(code);
-    } else {
+    if (!failed) {
       this.lookUpMissed(target);
     }
-    const isMissedForNow = failed === true && this.ahead.hasCode;
-    if (!answer && !isMissedForNow) {
+    if (failed && this.ahead.hasCode) {
+      this.missed.push(code);
+    } else if (!answer) {
       this.unfound++;
     }
     const line = answer && target.lineOf(answer);

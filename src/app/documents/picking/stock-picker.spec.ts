@@ -1,7 +1,7 @@
 import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { defer, map, of, Subject, throwError, type Observable } from 'rxjs';
+import { defer, of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -137,19 +137,20 @@ it('a code without an answer follows those that were read on since', async () =>
   expect([asked, codes()]).toEqual([4, 'ABCD']);
 });
 
-it('a code without an answer asks nothing once its piece has come by another way', async () => {
+it('a code that is looked up again asks nothing where its piece has come by another way', async () => {
   const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing('delete'));
-  const found = [throwError(() => new Error()), of('C'), of('B')];
-  const answer = defer(() => found.shift() ?? of('')).pipe(
-    map(message => ({ response: 'success' as const, message })),
-  );
-  for (const text of ['supplier', 'C']) {
-    scanner.mockResolvedValueOnce({ text }).mockResolvedValueOnce(undefined);
-    await (text === 'C' ? picking : picker(answer)).openQrScanner();
-    lines.showReceiptItemsList(text === 'C' ? [] : [{ code: 'B' }]);
-  }
-  expect(found).toEqual([]);
-  expect(codes()).toBe('ABC');
+  const found = ['', 'C', 'B'];
+  const answer = defer(() => {
+    const message = found.shift();
+    if (message === '') {
+      readByHand('12');
+      lines.showReceiptItemsList([{ code: 'B' }]);
+    }
+    return message ? of({ response: 'success' as const, message }) : throwError(() => new Error());
+  });
+  scanner.mockResolvedValueOnce({ text: 'supplier' }).mockResolvedValue(undefined);
+  await picker(answer).openQrScanner();
+  expect([found, codes()]).toEqual([[], 'ABC']);
   expect(alert).toHaveBeenCalledOnce(); // "Server could not response."
 });
 
