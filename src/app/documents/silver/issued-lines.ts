@@ -166,7 +166,6 @@ export function asStored<L extends IssuedLine>(
       ...stock,
       ...issued(item),
       price_unit: priceUnitOf(item.price_unit),
-      typed: ['pcs' as const],
     },
   };
   price(stored, money);

@@ -141,7 +141,6 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
     issued_gwt: item.gwt,
     issued_nwt: item.nwt,
     price_unit: priceUnitOf(item.price_unit),
-    typed: ['pcs'],
   });
   price(quoted, money);
   return quoted;
