@@ -6,6 +6,8 @@ import { Selling } from '../sales/selling';
 
 /** The form of an approval, and the ways to it. */
 export class Lending extends Selling {
+  protected override readonly tile = 'CREATE APPROVAL';
+
   /** Leaves only this approval in the list. */
   async find(number: string): Promise<void> {
     await openList(this.page, this.business, 'Approval List');

@@ -50,12 +50,16 @@ async function doubleTap(target: Locator, pause = 120): Promise<void> {
 /** Opens the items of a new invoice. Gives the pieces that are there to be sold. */
 async function beginSale(page: Page, shop: Shop) {
   const selling = new Selling(page);
-  await selling.home();
-  await selling.button('CREATE SALES').click();
-  await selling.chooseCustomer('Priya Nair');
-  await selling.button('Items').click();
+  await selling.begin();
   const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
   return { selling, pieces };
+}
+
+/** Reads one piece right after the other. */
+async function readAll(page: Page, pieces: { number: string }[]): Promise<void> {
+  for (const { number } of pieces) {
+    await readByHand(page, number);
+  }
 }
 
 async function scanForSale(page: Page, shop: Shop) {
@@ -101,10 +105,7 @@ test.describe('jewellery', () => {
     const selling = new Selling(page);
     const terms = selling.form.getByPlaceholder('Amt%');
     const piece = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
+    await selling.begin();
     await selling.pick(piece.number);
     await selling.button('Payment Info').click();
     await selling.button('More Terms').click();
@@ -183,9 +184,7 @@ test.describe('jewellery', () => {
   }) => {
     const { selling, pieces } = await scanForSale(page, shop);
     const read = async (from: number, to: number): Promise<void> => {
-      for (const { number } of pieces.slice(from, to)) {
-        await readByHand(page, number);
-      }
+      await readAll(page, pieces.slice(from, to));
       await expect(selling.form.locator('line-card')).toHaveCount(to);
     };
     await selling.closeScanner();
@@ -315,9 +314,7 @@ test.describe('jewellery', () => {
         await expect(page.locator('scan-page input')).toBeFocused();
       }
       await delay(page, /stockDetail/, 400);
-      for (const { number } of pieces.slice(0, 4)) {
-        await readByHand(page, number);
-      }
+      await readAll(page, pieces.slice(0, 4));
       await selling.button('Payment Info').dispatchEvent('click');
       await expect(selling.button('Generate Invoice')).toBeVisible();
       await expect(selling.form).toContainText('4 Items');
@@ -346,9 +343,7 @@ test.describe('jewellery', () => {
     }) => {
       const { selling, pieces } = await beginSale(page, shop);
       await delay(page, /stockDetail/, 400);
-      for (const { number } of pieces.slice(0, 4)) {
-        await readByHand(page, number);
-      }
+      await readAll(page, pieces.slice(0, 4));
       await act(selling, page);
       await expect(selling.form.locator('line-card')).toHaveCount(4);
     });
@@ -377,10 +372,7 @@ test.describe('jewellery', () => {
     const lending = new Lending(page);
     const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
     const [first, second] = pieces.map(({ number }) => present(number));
-    await lending.home();
-    await lending.button('CREATE APPROVAL').click();
-    await lending.chooseCustomer('Priya Nair');
-    await lending.button('Items').click();
+    await lending.begin();
     await readByHand(page, present(first));
     await expect(lending.card(present(first))).toBeVisible();
     await lending.button('Generate Approval').click();
@@ -527,10 +519,7 @@ test.describe('gems', () => {
     const selling = new Selling(page, 'gems');
     const [first, second] = shop.gems.all.filter(packet => shop.goods.at(packet, 'stock').pcs > 4);
     const { pcs, wt } = shop.goods.at(present(first), 'stock');
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
+    await selling.begin();
     await readByHand(page, present(first).number);
     const card = selling.card(present(first).number);
     await card.locator('summary').click();
@@ -576,10 +565,7 @@ test.describe('silver', () => {
     const selling = new Selling(page);
     const [first, second] = shop.silver.all.filter(lot => shop.goods.at(lot, 'stock').pcs > 4);
     const { number, stock } = present(first);
-    await selling.home();
-    await selling.button('CREATE SALES').click();
-    await selling.chooseCustomer('Priya Nair');
-    await selling.button('Items').click();
+    await selling.begin();
     await selling.scan(number);
     const card = selling.card(number);
     await card.getByPlaceholder('Sale G.Wt.').click();

@@ -5,16 +5,9 @@ import { addItem, button } from '../taps';
 
 /** The form of a quotation, and the ways to it. */
 export class Quoting extends Selling {
+  protected override readonly tile = 'CREATE QUOTATION';
   /** The list to pick from. */
   readonly list = this.page.locator('stock-list:not(.ion-page-hidden)');
-
-  /** Goes from the home to the form's second step. */
-  async begin(customer: string): Promise<void> {
-    await this.home();
-    await this.button('CREATE QUOTATION').click();
-    await this.chooseCustomer(customer);
-    await this.button('Items').click();
-  }
 
   /** Puts these items into the cart, one after the other, and makes the quotation of it. */
   async fromCart(numbers: string[]): Promise<void> {

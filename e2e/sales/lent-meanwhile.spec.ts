@@ -9,10 +9,7 @@ import { Selling } from './selling';
 
 /** Puts an item on a new invoice for the customer who has it, up to the last tap. */
 async function bill(selling: Selling, number: string): Promise<void> {
-  await selling.home();
-  await selling.button('CREATE SALES').click();
-  await selling.chooseCustomer('Priya Nair');
-  await selling.button('Items').click();
+  await selling.begin();
   await selling.pick(number);
   await selling.button('Payment Info').click();
 }

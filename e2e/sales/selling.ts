@@ -9,6 +9,8 @@ import { User } from '../user';
 /** The form of a sale, and the steps that a salesperson takes in it. */
 export class Selling {
   readonly form: Locator;
+  /** The home's way to the form. */
+  protected readonly tile: string = 'CREATE SALES';
 
   constructor(
     protected readonly page: Page,
@@ -57,6 +59,14 @@ export class Selling {
   /** Starts the app anew, at the home of the business. */
   async home(): Promise<void> {
     await openHome(this.page, this.business);
+  }
+
+  /** Goes from the home to the form's second step. */
+  async begin(customer = 'Priya Nair'): Promise<void> {
+    await this.home();
+    await this.button(this.tile).click();
+    await this.chooseCustomer(customer);
+    await this.button('Items').click();
   }
 
   /** Answers the alert that says this, and waits until it has gone. */

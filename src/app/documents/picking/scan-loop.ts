@@ -58,7 +58,8 @@ export class ScanLoop {
   private newest?: object;
   /** How many codes have brought no piece so far. */
   unfound = 0;
-  private dealtWith = 0;
+  /** How many codes are dealt with at this moment. */
+  private underWay = 0;
 
   /**
    * Opens the scanner until the user closes it. A tap while the last code is still dealt with begins
@@ -85,7 +86,7 @@ export class ScanLoop {
 
   /** Whether codes wait that were read, also in the scanner's window as that closes, or one is looked up. */
   get isBehind(): boolean {
-    return this.dealtWith > 0 || this.ahead.hasCode || this.barcodes.isOpen;
+    return this.underWay > 0 || this.ahead.hasCode || this.barcodes.isOpen;
   }
 
   private async takeAll<L, R>(target: ScanTarget<L, R>, opens: boolean): Promise<void> {
@@ -111,10 +112,10 @@ export class ScanLoop {
 
   private async dealWith<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
     const line = target.lineWith(code);
-    this.dealtWith++;
+    this.underWay++;
     const { goesOn, notice, look } = await (
       line ? this.offerRemoval(target, line, code) : this.takeIn(target, code)
-    ).finally(() => this.dealtWith--);
+    ).finally(() => this.underWay--);
     if (notice) {
       const toast = await this.dialogs.toast(notice, { ...look, position: 'middle' });
       // The next code waits until the user has read this, unless it is read already.

@@ -19,8 +19,8 @@ interface Item extends DocumentLine {
 }
 
 let scanner: ReturnType<typeof vi.fn>;
-/** The open step of the form. */
 let picking: StockPicker<Item, Item>;
+/** The open step of the form. */
 let steps: { open: number; show: (step: number) => void };
 let page: HTMLElement;
 let lines: DocumentLines<Item>;

@@ -74,8 +74,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
-    const { goods } = this;
-    const { wanted } = this;
+    const { goods, wanted } = this;
     if (!(await this.allRead())) {
       return;
     }
