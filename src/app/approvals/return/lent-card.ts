@@ -3,11 +3,10 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Figure, PagedAnswer } from '../../api/records';
 import { TextPipe } from '../../core/texts';
-import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { Icon } from '../../ui/icon';
 import { DayPipe } from '../../ui/pipes';
-import { backTyped, type LentLine } from './lent-line';
+import { backTyped, entryOf, type Entry, type LentLine } from './lent-line';
 import type { StillOutKind } from './still-out-kind';
 
 /** What was lent and is still out of a line; while the line is ticked, also how much comes back. */
@@ -23,14 +22,16 @@ export class LentCard<Unit extends string> {
   @Input({ required: true }) isTicked!: boolean;
   @Output() readonly toggled = new EventEmitter<void>();
 
-  protected readonly marking = new Marking<Unit>();
+  /** What the fields showed when the user came to the one in which they type. */
+  private before?: Entry<Unit>;
 
   protected typed(unit: Unit, back: Figure): void {
-    backTyped(this.line, unit, back, { leaders: this.kind.leaders, marking: this.marking });
+    const before = (this.before ??= entryOf(this.line));
+    backTyped(this.line, unit, back, { leaders: this.kind.leaders, before });
   }
 
   protected leave(): void {
-    this.marking.leave();
+    this.before = undefined;
     this.kind.tidy?.(this.line);
   }
 }

@@ -1,14 +1,13 @@
 import { expect, it } from 'vitest';
-import { Marking } from '../../goods/quantity/parts';
-import { backTyped, lentPieces, lentWeight, type LentLine } from './lent-line';
+import { backTyped, entryOf, lentPieces, lentWeight, type LentLine } from './lent-line';
 
 type Unit = 'pcs' | 'wt';
 
 /** Types one figure after the other into a field, and leaves it. */
 function type(line: LentLine<Unit>, unit: Unit, leaders: Unit[], ...figures: string[]): void {
-  const marking = new Marking<Unit>();
+  const before = entryOf(line);
   for (const figure of figures) {
-    backTyped(line, unit, figure, { leaders, marking });
+    backTyped(line, unit, figure, { leaders, before });
   }
 }
 
@@ -48,6 +47,17 @@ it.each<[typing: Unit[], leaders: Unit[], back: unknown[]]>([
     type(line, unit, leaders, { pcs: '3', wt: '8.4' }[unit]);
   }
   expect([line.quantities.pcs.back, line.quantities.wt.back]).toEqual(back);
+});
+
+it.each([['55'], ['']])('a wrong %j that is taken back leaves what was weighed', wrong => {
+  const quantities = { pcs: lentPieces(14, 0, 0), wt: lentWeight(58.8, 0, 0) };
+  const line: LentLine<Unit> = { id: 1, quantities };
+  type(line, 'pcs', ['pcs', 'wt'], '5');
+  type(line, 'wt', ['pcs', 'wt'], '20.5');
+  type(line, 'pcs', ['pcs', 'wt'], wrong, '5');
+  expect([quantities.pcs.back, quantities.wt.back]).toEqual(['5', '20.5']);
+  type(line, 'pcs', ['pcs', 'wt'], '6');
+  expect([quantities.pcs.back, quantities.wt.back]).toEqual(['6', '25.20']);
 });
 
 it('a wrong key that is taken back leaves the weight to follow the pieces', () => {

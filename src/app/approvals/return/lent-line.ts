@@ -1,7 +1,7 @@
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded, twoDecimals, wholePieces } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
-import { following, type Marking } from '../../goods/quantity/parts';
+import { following, marked } from '../../goods/quantity/parts';
 import { decimalText } from '../../goods/quantity/texts';
 
 /** Pieces, grams or carats of a line. */
@@ -45,36 +45,54 @@ export function lentWeight(issued: Sent, returned: Sent, sold: Sent) {
   return { issued: issued ?? '', out, ...texts } satisfies LentQuantity;
 }
 
+/** What a card's fields show, and which of them the user has typed. */
+export interface Entry<Unit extends string> {
+  backs: readonly [Unit, Figure][];
+  typed?: readonly Unit[];
+}
+
+const unitsOf = <Unit extends string>({ quantities }: LentLine<Unit>) =>
+  Object.keys(quantities) as Unit[];
+
+export const entryOf = <Unit extends string>(line: LentLine<Unit>): Entry<Unit> => ({
+  backs: unitsOf(line).map(unit => [unit, line.quantities[unit].back]),
+  typed: line.typed,
+});
+
 /**
  * Takes a typed `back` in: what nobody has typed goes by it, if its unit is one of those that others
- * go by. An emptied figure counts as typed: it is for the checks to refuse.
+ * go by. Each key counts in place of the one before, so who takes a wrong one back finds everything
+ * as it was when they came to the field. An emptied figure counts as typed: it is for the checks to
+ * refuse.
  */
 export function backTyped<Unit extends string>(
   line: LentLine<Unit>,
   unit: Unit,
   back: Figure,
-  { leaders, marking }: { leaders: readonly Unit[]; marking: Marking<Unit> },
+  { leaders, before }: { leaders: readonly Unit[]; before: Entry<Unit> },
 ): void {
   const { quantities } = line;
-  const typed = marking.mark(line.typed, unit, back, quantities[unit].back);
-  line.typed = isBlank(back) ? [...typed, unit] : typed;
+  for (const [other, figure] of before.backs) {
+    quantities[other].back = figure;
+  }
+  line.typed = before.typed;
+  if (String(back) === String(quantities[unit].back)) {
+    return;
+  }
   quantities[unit].back = back;
-  const units = Object.keys(quantities) as Unit[];
-  const out = Object.fromEntries(units.map(other => [other, quantities[other].out]));
+  const typed = marked(before.typed, unit, back);
+  line.typed = isBlank(back) ? [...typed, unit] : typed;
   // Stones that nobody has counted say nothing of the weight.
-  const isLeading = leaders.includes(unit) && quantities[unit].out > 0;
-  const followers: Partial<Record<Unit, number>> = isLeading
-    ? following(
-        [out as Record<Unit, number>],
-        unit,
-        unit === 'pcs' ? wholePieces(back) : back,
-        line.typed,
-      )
-    : {};
-  for (const other of units) {
-    const figure = followers[other];
-    if (figure !== undefined) {
-      quantities[other].back = other === 'pcs' ? String(figure) : decimalText(figure, 3);
+  if (leaders.includes(unit) && quantities[unit].out > 0) {
+    const out = unitsOf(line).map(other => [other, quantities[other].out]);
+    const there = Object.fromEntries(out) as Record<Unit, number>;
+    const amount = unit === 'pcs' ? wholePieces(back) : back;
+    const followers: Partial<typeof there> = following([there], unit, amount, line.typed);
+    for (const other of unitsOf(line)) {
+      const figure = followers[other];
+      if (figure !== undefined) {
+        quantities[other].back = other === 'pcs' ? String(figure) : decimalText(figure, 3);
+      }
     }
   }
 }

@@ -113,7 +113,7 @@ export function storedPacket(
     default_description: description,
     GemsStock: { ...record.GemsStock, isMemoSale: hasMemo(record) },
   };
-  const taken = asStored(stored, thereIn(packet));
+  const taken = asStored(stored);
   const line = { ...packet, TempValueObject: { ...taken, selling_price: '', value: '' } };
   price(line, money);
   return line;

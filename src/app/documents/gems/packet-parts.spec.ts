@@ -87,11 +87,16 @@ it.each<[string, GemsRecord, Figure, Figure, [pcs: number, wt: number]]>([
   expect(shown(taken)).toEqual(expected);
 });
 
-it('a stored line was weighed', () => {
-  const item = { id: 7, pcs: 10, wt: 11, price_per_cts: 950, price: 10_450, description: '' };
-  const line = storedPacket(packet(15, 16.5), item, { code: 'INR', rate: 1 });
-  typePieces(line, '9');
-  expect(shown(line)).toEqual([9, 11]);
+it.each<[stored: [pcs: number, wt: number], typed: string, wt: number]>([
+  [[10, 12], '9', 10.8],
+  [[10, 12], '12', 14],
+  [[10, 12], '10', 12],
+  [[0, 12], '9', 12],
+])('of a stored line with %j, %s pieces weigh %s', ([pcs, wt], typed, expected) => {
+  const item = { id: 7, pcs, wt, price_per_cts: 950, price: 950 * wt, description: '' };
+  const line = storedPacket(packet(15, 17), item, { code: 'INR', rate: 1 });
+  typePieces(line, typed);
+  expect(shown(line)).toEqual([Number(typed), expected]);
 });
 
 it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt: number]]>([

@@ -12,7 +12,7 @@ export interface Taken {
   pcs: Figure;
   wt: Figure;
   typed?: (keyof Carats)[];
-  /** The pieces and carats of a stored line belong together, whatever the packet has by now. */
+  /** What a stored line was counted and weighed with: this goes first, whatever the packet has by now. */
   stored?: Carats;
 }
 
@@ -49,7 +49,8 @@ export function follow(taken: Taken, unit: keyof Carats, there: readonly Carats[
   const areCounted = there.every(({ pcs, wt }) => pcs > 0 || wt <= 0);
   const isLeading = unit === 'pcs' && taken.typed?.includes('pcs') && amountOf(taken.pcs) > 0;
   if (isLeading && areCounted) {
-    taken.wt = following(there, 'pcs', taken.pcs, taken.typed).wt ?? taken.wt;
+    const places = taken.stored ? [taken.stored, without(there, taken.stored)] : there;
+    taken.wt = following(places, 'pcs', taken.pcs, taken.typed).wt ?? taken.wt;
   } else {
     piecesFollow(taken, there);
   }
@@ -63,35 +64,30 @@ function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   }
 }
 
+/** All that is there but for the stored line's own stones. */
+const without = (there: readonly Carats[], own: Carats): Carats => ({
+  pcs: there.reduce((sum, { pcs }) => sum + pcs, -own.pcs),
+  wt: rounded(caratsIn(there) - own.wt, 3),
+});
+
 /**
  * A stored line that was counted takes its own stones first, and then others in proportion. Undefined
  * where all or nothing is taken.
  */
 function withOwnPieces(own: Carats, wt: number, there: readonly Carats[]): number | undefined {
-  const all = caratsIn(there);
-  if (wt === own.wt || wt <= 0 || wt >= all) {
+  const others = without(there, own);
+  if (wt === own.wt || wt <= 0 || wt >= own.wt + others.wt) {
     return wt === own.wt ? own.pcs : undefined;
   }
-  const others = there.reduce((sum, { pcs }) => sum + pcs, -own.pcs);
   const share =
-    wt < own.wt ? (own.pcs * wt) / own.wt : own.pcs + (others * (wt - own.wt)) / (all - own.wt);
-  return Math.max(1, Math.min(Math.round(share), own.pcs + Math.max(0, others - 1)));
+    wt < own.wt ? (own.pcs * wt) / own.wt : own.pcs + (others.pcs * (wt - own.wt)) / others.wt;
+  return Math.max(1, Math.min(Math.round(share), own.pcs + Math.max(0, others.pcs - 1)));
 }
 
-/**
- * What a stored line takes: it was weighed, and pieces that don't go with its carats count as typed.
- * One more or less may have been counted, or come from rounding, since others have taken some of the
- * packet meanwhile.
- */
-export function asStored({ pcs, wt }: Taken, there: readonly Carats[]): Taken {
+/** What a stored line takes: pieces and carats that belong together, unless nobody had counted them. */
+export function asStored({ pcs, wt }: Taken): Taken {
   const own = carats(pcs, wt);
-  const other = own.pcs > 0 ? Math.abs(amountOf(following(there, 'wt', wt).pcs) - own.pcs) : 0;
-  return {
-    pcs,
-    wt,
-    typed: other > 1 ? ['wt', 'pcs'] : ['wt'],
-    stored: other === 1 ? own : undefined,
-  };
+  return own.pcs > 0 ? { pcs, wt, stored: own } : { pcs, wt, typed: ['wt'] };
 }
 
 /** Adds what a stored line has taken to its packet, where the server doesn't count that. */

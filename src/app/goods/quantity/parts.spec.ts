@@ -24,11 +24,12 @@ it.each<[typing: ('pcs' | 'wt')[], typed: string[]]>([
     ['pcs', 'wt'],
   ],
   [
-    ['wt', 'pcs', 'pcs'],
+    ['wt', 'pcs'],
     ['wt', 'pcs'],
   ],
+  [['wt', 'pcs', 'pcs'], ['pcs']],
   [['pcs', 'wt', 'pcs'], ['pcs']],
-])('what is weighed belongs to the pieces that were counted before: %j', (typing, typed) => {
+])('what is weighed belongs to the pieces that are counted with it: %j', (typing, typed) => {
   const marks = typing.reduce<('pcs' | 'wt')[]>((before, unit) => marked(before, unit, '3'), []);
   expect(marks).toEqual(typed);
 });
@@ -54,6 +55,7 @@ it.each<[string, ('pcs' | 'wt')[], string[], string[]]>([
   ['another unit stays typed', ['wt'], ['81', '8'], ['wt']],
   ['what was typed before stays typed', ['pcs'], ['81', '8'], ['pcs']],
   ['an emptied field', ['pcs'], [''], []],
+  ['each key in place of the one before', ['wt'], ['1', '12'], ['wt', 'pcs']],
 ])('marks what is typed in place of 8 pieces: %s', (_, typed, keys, expected) => {
   const marking = new Marking<'pcs' | 'wt'>();
   let [marks, held] = [typed, '8'];
@@ -95,9 +97,9 @@ it('however it is typed, what was weighed stays with its pieces, and any other w
       for (const unit of ['gwt', 'nwt'] as const) {
         const last = typing.findLastIndex(key => key.unit === unit);
         const counted = typing.findLastIndex(key => key.unit === 'pcs');
-        const isOfOthers = typing.slice(0, last + 1).some(key => key.unit === 'pcs');
+        const counts = typing.filter(key => key.unit === 'pcs').length;
         const figure = typing[last]?.typed ?? '';
-        if (last > counted || (figure !== '' && !isOfOthers)) {
+        if (last > counted || (figure !== '' && counts < 2)) {
           expect(shown[unit]).toBe(figure);
         } else {
           expect(shown[unit]).toBeCloseTo(weighed(there, Number(shown.pcs), unit), 2);

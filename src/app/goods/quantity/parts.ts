@@ -8,24 +8,27 @@ import { isBlank } from '../../core/values/records';
 export type Quantity<U extends string> = Record<U, number>;
 
 /**
- * Marks a unit as typed; one that was emptied has nothing to say any more. What was weighed once the
- * pieces were counted says nothing of another number of them.
+ * Marks a unit as typed; one that was emptied has nothing to say any more. What was weighed belongs
+ * to the pieces that are counted with it, before or after, and says nothing of another number.
  */
 export function marked<U extends string>(typed: readonly U[] = [], unit: U, figure: Sent): U[] {
-  const counted = unit === 'pcs' ? typed.indexOf(unit) : -1;
-  const others = counted < 0 ? typed.filter(other => other !== unit) : typed.slice(0, counted);
+  const isRecount = unit === 'pcs' && typed.includes(unit);
+  const others = isRecount ? [] : typed.filter(other => other !== unit);
   return isBlank(figure) ? others : [...others, unit];
 }
 
-/** Marks what is typed. Who takes it back before they leave the field has typed nothing. */
+/**
+ * Marks what is typed. Each key counts in place of the one before, and who takes all back before they
+ * leave the field has typed nothing.
+ */
 export class Marking<U extends string> {
   private before?: { figure: Sent; typed?: readonly U[] };
 
   /** What counts as typed, once `figure` stands in the field in place of `held`. */
   mark(typed: readonly U[] | undefined, unit: U, figure: Sent, held: Sent): U[] {
-    this.before ??= { figure: held, typed };
-    const isBack = String(figure) === String(this.before.figure);
-    return isBack ? [...(this.before.typed ?? [])] : marked(typed, unit, figure);
+    const before = (this.before ??= { figure: held, typed });
+    const isBack = String(figure) === String(before.figure);
+    return isBack ? [...(before.typed ?? [])] : marked(before.typed, unit, figure);
   }
 
   leave(): void {

@@ -84,7 +84,7 @@ export function takenIn(record: GemsRecord): QuotedPacket {
 export function storedLine(row: GemsQuotationFormLine, money: InCurrency): QuotedPacket {
   const { GemsQuotationItem: item } = row;
   const line = takenIn(row);
-  const { typed, stored } = asStored(item, quotable(line.GemsStock, item));
+  const { typed, stored } = asStored(item);
   const quoted = {
     ...line,
     id: item.id,

@@ -106,6 +106,11 @@ export class InvoicePaymentPage implements OnInit {
     void this.load();
   }
 
+  /** Nobody takes an amount that isn't there yet for one that is paid. */
+  protected get isLoaded(): boolean {
+    return this.invoice_id !== '';
+  }
+
   /** A payment in the invoice's own currency has nothing to convert. */
   protected get isOwnCurrency(): boolean {
     return this.payment.selectedCurrencyCode === this.currency.currency_code;
@@ -181,12 +186,12 @@ export class InvoicePaymentPage implements OnInit {
 
   /** Closes the page. The one below then shows what others, or a save without answer, have booked. */
   protected leave(): Promise<unknown> {
-    const isOther = this.invoice_id !== '' && this.due !== amountOf(this.shownDue);
+    const isOther = this.isLoaded && this.due !== amountOf(this.shownDue);
     return this.close(this.saving.isInDoubt || isOther || 'cancel');
   }
 
   protected savePaymentInfo(): Promise<void> {
-    if (this.invoice_id === '') {
+    if (!this.isLoaded) {
       return this.load(true);
     }
     return this.saving.run({
