@@ -48,6 +48,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
 
   protected abstract readonly kind: DocumentListKind<A>;
   protected readonly documents = new ListedDocuments(() => this.kind);
+  /** The document that the user wanted to share last. */
+  private shared?: ListedDocument;
 
   constructor() {
     showLateSaves(() => this.documents.list.renew());
@@ -124,13 +126,20 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     }
   });
 
-  /** Another document need not wait for the first one's file. */
-  protected readonly invoicShare = singlyEach(async ({ invoice_no }: ListedDocument) => {
+  /** Another document need not wait for the first one's file, which then is no longer wanted. */
+  protected invoicShare(row: ListedDocument): void {
+    this.shared = row;
+    void this.share(row);
+  }
+
+  private readonly share = singlyEach(async (row: ListedDocument) => {
     const { pdf, excel, isBusyFetching } = this.kind;
+    const { invoice_no } = row;
     const file = excel ? await this.sharing.pdfOrExcel(invoice_no, pdf, excel) : pdf;
     if (file) {
       const request = file({ invoice_no, type: 'download' });
-      await this.sharing.share(request, isBusyFetching, this.presence);
+      const isWanted = async () => (await this.presence.isFree()) && this.shared === row;
+      await this.sharing.share(request, isBusyFetching, isWanted);
     }
   });
 }

@@ -6,7 +6,6 @@ import { FileTransferService } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
-import type { Presence } from '../../core/pages/presence';
 import { Texts } from '../../core/texts';
 
 /** Hands a document's file, which the server makes, to another app. */
@@ -31,12 +30,12 @@ export class DocumentSharing {
 
   /**
    * Shares the file. With `isBusyFetching` the busy indicator stays until the file is here. A user
-   * who has turned to something else by then isn't interrupted.
+   * who wants something else by then isn't interrupted.
    */
   async share(
     request: Observable<FileAnswer>,
     isBusyFetching: boolean,
-    presence: Presence,
+    isWanted: () => Promise<boolean>,
   ): Promise<void> {
     const end = this.loader.wait();
     const shows = { failed: 'nowhere', others: 'alert' } as const; // A toast tells it.
@@ -47,7 +46,7 @@ export class DocumentSharing {
     const address = answer?.file_full_http_path;
     const file = address && (await this.files.downloadInAppTempDir(address));
     end();
-    if (!(await presence.isFree())) {
+    if (!(await isWanted())) {
       return;
     }
     if (file && file.status) {

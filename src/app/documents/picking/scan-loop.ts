@@ -38,6 +38,9 @@ interface Dealt {
   look?: typeof DONE;
 }
 
+/** Within so many milliseconds nobody takes a piece off again that the app has brought by itself. */
+const BY_ITSELF = 10_000;
+
 const DONE = { duration: 1000, cssClass: TOAST.added };
 const REFUSED = { duration: 1500, cssClass: TOAST.failed };
 
@@ -142,6 +145,7 @@ export class ScanLoop {
     }
     if (answer) {
       target.takeIn(answer);
+      setTimeout(() => this.repeated.delete(code), BY_ITSELF);
       return { goesOn: !dealtWith, notice: target.texts.added, look: DONE };
     }
     return answer === null

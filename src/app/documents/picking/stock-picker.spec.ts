@@ -2,7 +2,7 @@ import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { defer, of, Subject, throwError, type Observable } from 'rxjs';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
@@ -52,6 +52,10 @@ beforeEach(() => {
     said.push(message);
     return closing()();
   });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 function picker(answer: Observable<AnswerEnvelope>) {
@@ -152,6 +156,29 @@ it('a code that is looked up again asks nothing where its piece has come by anot
   await picker(answer).openQrScanner();
   expect([found, codes()]).toEqual([[], 'ABC']);
   expect(alert).toHaveBeenCalledOnce(); // "Server could not response."
+});
+
+it.each([
+  [1000, 'ABC'],
+  [20_000, 'AC'],
+])('a piece that has come by itself is taken off by who reads it %d ms later', async (ms, left) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing('delete'));
+  const found = ['', 'C', 'B'];
+  const answer = defer(() => {
+    const message = found.shift();
+    if (message === '') {
+      readByHand('12');
+    }
+    return message ? of({ response: 'success' as const, message }) : throwError(() => new Error());
+  });
+  scanner.mockResolvedValueOnce({ text: 'B' }).mockResolvedValue(undefined);
+  await picker(answer).openQrScanner();
+  expect(codes()).toBe('ABC');
+  vi.advanceTimersByTime(ms);
+  scanner.mockResolvedValueOnce({ text: 'B' });
+  await picking.openQrScanner();
+  expect(codes()).toBe(left);
 });
 
 it('what was read by hand before the scanner opens, or as it closes, comes without it', async () => {
