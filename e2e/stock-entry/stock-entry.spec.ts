@@ -117,7 +117,7 @@ test.describe('jewellery', () => {
     await entering.button('Update').click();
     await expect(entering.images).toHaveCount(2);
 
-    // A search ticks the item's own images again, and closing the gallery changes nothing.
+    // A tick outlasts a search, and closing the gallery changes nothing.
     const gallery = page.locator('page-cloud-gallery');
     const boxes = gallery.getByRole('checkbox');
     await answerOnce(page, /gallerySelection/, { response: 'invalid_api_auth', message: 'Later.' });
@@ -126,8 +126,8 @@ test.describe('jewellery', () => {
     await boxes.first().uncheck();
     await gallery.getByRole('searchbox').fill('nothing like it');
     await expect(boxes).toHaveCount(2);
-    await boxes.last().uncheck();
-    await expect(boxes.first()).toBeChecked();
+    await expect(boxes.first()).not.toBeChecked();
+    await expect(boxes.last()).toBeChecked();
     await entering.button('Close', gallery).click();
     await expect(gallery).toBeHidden();
 
@@ -136,6 +136,8 @@ test.describe('jewellery', () => {
     await expect(entering.images.last()).toContainText('FAILED!');
     await entering.button('Update').click();
     await entering.told('Images are uploading.');
+    await entering.button('Retry', entering.images.last()).click();
+    await expect(entering.images.last().getByRole('img')).toBeVisible();
     await entering.button('delete', entering.images.last()).click();
 
     await answerOnce(page, /add.json$/, { response: 'error', errors: ['<b>Closed</b>'] });

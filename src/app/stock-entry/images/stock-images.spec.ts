@@ -51,7 +51,7 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
   await first(31);
   expect(images.item_imagesArray).toMatchObject([
     { image_path: '/31' },
-    { hasFailed: true },
+    { retry: expect.any(Function) },
     { image_path: '/7' },
   ]);
   expect(images.areAllThere).toBe(false);
@@ -59,6 +59,16 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
     images.deleteAttachment(failed);
   });
   expect([images.ids, images.areAllThere]).toEqual([[31, 7], true]);
+});
+
+it('a photograph whose upload failed is sent again', async () => {
+  const failed = await photograph();
+  await failed();
+  const again = images.item_imagesArray[0]?.retry?.();
+  expect(images.item_imagesArray[0]?.retry).toBeUndefined();
+  uploads[1]?.next({ response: 'success', gallery_id: 31 });
+  await again;
+  expect([images.ids, images.areAllThere]).toEqual([[31], true]);
 });
 
 it('lists a photograph from its choice on, until the user leaves it uncut', async () => {

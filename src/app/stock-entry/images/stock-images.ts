@@ -14,7 +14,8 @@ export interface StockImageEntry {
   image_path: string;
   gallery_id: Id;
   view_status: boolean;
-  hasFailed?: boolean;
+  /** Sends the photograph again, once it has failed. */
+  retry?: () => Promise<void>;
 }
 
 /** A failure shows in the entry. Only a refusal has more to tell, once nobody types. */
@@ -106,10 +107,11 @@ export class StockImages {
 
   /** Uploads a photograph. Nobody sees the answer if the entry has left the list meanwhile. */
   private async putImageOnCloud(photograph: string, entry: StockImageEntry): Promise<void> {
+    entry.retry = undefined;
     const { answer } = await this.answers.ask(this.api.uploadImageOnCloud(photograph), SHOWS);
     const id = answer?.gallery_id ?? '';
     if (isBlank(id)) {
-      entry.hasFailed = true;
+      entry.retry = () => this.putImageOnCloud(photograph, entry);
     } else {
       Object.assign(entry, inGallery(id, answer?.url?.[0]?.small_url));
     }
