@@ -69,8 +69,8 @@ test('each code that a hand scanner reads into the search finds its own piece', 
   const pieces = shop.jewellery.all.filter(item => shop.goods.at(item, 'stock').pcs > 0);
   await page.goto('/');
   await button(page, 'ACTIVE STOCK').click();
-  for (const { number } of pieces.slice(0, 2)) {
-    await page.getByRole('searchbox').click();
+  await page.getByRole('searchbox').click();
+  for (const { number } of pieces.slice(0, 3)) {
     await readByHand(page, number);
     await expect(page.getByRole('searchbox')).toHaveValue(number);
     await expect(page.locator('stock-card')).toHaveText([new RegExp(number)]);

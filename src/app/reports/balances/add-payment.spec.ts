@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NEVER, of, Subject, type Observable } from 'rxjs';
+import { defer, NEVER, of, Subject, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
@@ -55,12 +55,14 @@ it.each([
   ['', '', 'Currency rate required.'],
   ['  ', '5', 'Currency rate required.'],
   ['1', '  ', 'Payment amount required.'],
-])('without the currencies, rate "%s" and amount "%s": %s', async (rate, amount, refusal) => {
-  const { alert, post, save, type } = await open(NEVER);
+])('refuses the rate "%s" and the amount "%s": %s', async (rate, amount, refusal) => {
+  const { alert, post, save, type } = await open(of({ response: 'success', results: [RUPEE] }));
   type('rate', rate);
   type('amount', amount);
   save();
-  expect(alert).toHaveBeenCalledExactlyOnceWith('ALERT!', refusal);
+  await vi.waitFor(() => {
+    expect(alert).toHaveBeenCalledExactlyOnceWith('ALERT!', refusal);
+  });
   expect(post).not.toHaveBeenCalled();
 });
 
@@ -86,6 +88,15 @@ it('posts what is typed, once, with the rate of the list', async () => {
   await vi.waitFor(() => {
     expect(toast).toHaveBeenCalledWith({ words: 'Saved' }, { duration: 2500 });
   });
+});
+
+it('asks again for currencies that got no answer, and then saves', async () => {
+  const currencies = [of({}), of({ response: 'success', results: [RUPEE] })];
+  const { post, save, type } = await open(defer(() => currencies.shift() ?? NEVER));
+  type('amount', '5');
+  save();
+  await vi.waitUntil(() => post.mock.lastCall);
+  expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: 1 });
 });
 
 it('keeps a rate that was typed before the currencies came', async () => {

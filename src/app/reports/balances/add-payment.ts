@@ -90,16 +90,16 @@ export class AddPaymentPage implements OnInit {
 
   ngOnInit(): void {
     this.currency.selectedCurrencyCode = this.base.currency_code;
-    void this.getList();
+    void this.getList('ask');
     const { id, total_bal } = this;
     this.account.see({ quotation_invoices: [{ Customer: { id, total_bal } as AccountHolder }] });
   }
 
-  private async getList(): Promise<void> {
+  private async getList(way: 'ask' | 'load'): Promise<void> {
     const request = bringing('results', this.api.getCurrencyList()).pipe(
       takeUntilDestroyed(this.destroyed),
     );
-    const { answer } = await this.answers.ask(request, 'alert');
+    const { answer } = await this.answers[way](request, 'alert');
     if (answer) {
       const list = (answer.results ?? []).map(Currency => ({ Currency }));
       this.currency.start(list, this.base);
@@ -111,7 +111,17 @@ export class AddPaymentPage implements OnInit {
     return this.close(this.saving.isInDoubt ? undefined : 'cancel');
   }
 
-  protected savePayment(): Promise<void> {
+  /** The rate comes with the currencies. While these are late or lost, they are asked for again. */
+  protected async savePayment(): Promise<void> {
+    const { currency } = this;
+    const lacksList = () => currency.currencyList.length === 0 && isBlank(currency.currencyRate);
+    if (lacksList()) {
+      await this.getList('load');
+    }
+    return lacksList() ? undefined : this.save();
+  }
+
+  private save(): Promise<void> {
     return this.saving.run({
       passes: () => this.passes(),
       original: this.account,

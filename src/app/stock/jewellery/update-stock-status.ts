@@ -58,16 +58,21 @@ export class UpdateStockStatusPage implements OnInit {
   protected selectedStatus_id = '';
   protected remakr = '';
   protected isWaiting = true;
+  /** There is something to choose from. While that is late or lost, "Save" asks for it again. */
+  private hasCome = false;
 
   ngOnInit(): void {
-    void this.getStatusData();
+    void this.getStatusData('ask');
   }
 
   protected get currentStatus(): string {
-    return `(${this.previousStatus})`;
+    return this.hasCome ? `(${this.previousStatus})` : '…';
   }
 
   protected updateStatusEvent(): Promise<void> {
+    if (!this.hasCome) {
+      return this.getStatusData('load');
+    }
     const { selectedStatus_id: update_status, remakr: remarks, stock_no } = this;
     return this.saving.run({
       original: this.original,
@@ -98,11 +103,12 @@ export class UpdateStockStatusPage implements OnInit {
     return this.close(change);
   }
 
-  private async getStatusData(): Promise<void> {
+  private async getStatusData(way: 'ask' | 'load'): Promise<void> {
     const wanted = this.read().pipe(takeUntilDestroyed(this.life));
-    const { answer } = await this.answers.ask(wanted, 'alert');
+    const { answer } = await this.answers[way](wanted, 'alert');
     this.isWaiting = false;
     if (answer) {
+      this.hasCome = true;
       this.original.see(answer);
       this.show(answer);
     }

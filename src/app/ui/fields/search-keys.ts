@@ -7,10 +7,15 @@ export class SearchKeys {
 
   /** Gives a code with its last key. It takes the place of what stood in the search before. */
   hear(event: KeyboardEvent): string | undefined {
-    const { target } = event;
-    const isTaken = target !== document.activeElement; // By the page's own scanner.
-    const code = target instanceof HTMLInputElement ? this.inField.hear(target, event) : undefined;
+    const field = event.target as HTMLInputElement;
+    const isTaken = field !== document.activeElement; // By the page's own scanner.
+    const code = this.inField.hear(field, event);
     leaveSearch(event);
-    return isTaken ? undefined : code;
+    if (isTaken || code === undefined) {
+      return undefined;
+    }
+    field.focus(); // The next piece is read at once.
+    field.select();
+    return code;
   }
 }
