@@ -1,7 +1,7 @@
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded, twoDecimals, wholePieces } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
-import { following, marked } from '../../goods/quantity/parts';
+import { following, marked, weightsWith } from '../../goods/quantity/parts';
 import { decimalText } from '../../goods/quantity/texts';
 
 /** Pieces, grams or carats of a line. */
@@ -86,8 +86,11 @@ export function backTyped<Unit extends string>(
   if (leaders.includes(unit) && quantities[unit].out > 0) {
     const out = unitsOf(line).map(other => [other, quantities[other].out]);
     const there = Object.fromEntries(out) as Record<Unit, number>;
-    const amount = unit === 'pcs' ? wholePieces(back) : back;
-    const followers: Partial<typeof there> = following([there], unit, amount, line.typed);
+    const shown = Object.fromEntries(before.backs) as Record<Unit, Figure>;
+    const followers: Partial<typeof there> =
+      unit === 'pcs'
+        ? weightsWith([there], wholePieces(back), shown, line.typed)
+        : following([there], unit, back, line.typed);
     for (const other of unitsOf(line)) {
       const figure = followers[other];
       if (figure !== undefined) {

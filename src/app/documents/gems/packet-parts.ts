@@ -3,7 +3,7 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure, Sent } from '../../api/records';
 import { amountOf, rounded } from '../../core/values/numbers';
-import { following, withOwn, type Quantity } from '../../goods/quantity/parts';
+import { following, weightsWith, withOwn, type Quantity } from '../../goods/quantity/parts';
 
 export type Carats = Quantity<'pcs' | 'wt'>;
 
@@ -50,7 +50,7 @@ export function follow(taken: Taken, unit: keyof Carats, there: readonly Carats[
   const isLeading = unit === 'pcs' && taken.typed?.includes('pcs') && amountOf(taken.pcs) > 0;
   if (isLeading && areCounted) {
     const places = taken.stored ? [taken.stored, without(there, taken.stored)] : there;
-    taken.wt = following(places, 'pcs', taken.pcs, taken.typed).wt ?? taken.wt;
+    taken.wt = weightsWith(places, taken.pcs, taken, taken.typed).wt ?? taken.wt;
   } else {
     piecesFollow(taken, there);
   }

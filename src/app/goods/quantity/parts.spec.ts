@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 import { expect, it } from 'vitest';
-import { following, marked, Marking, type Quantity } from './parts';
+import { following, marked, Marking, weightsWith, type Quantity } from './parts';
 
 type Silver = Quantity<'pcs' | 'gwt' | 'nwt'>;
 const silver = (pcs: number, gwt: number, nwt: number): Silver => ({ pcs, gwt, nwt });
@@ -43,6 +43,16 @@ it.each([
   [70, 14],
 ])('%s of 58.8 carats are %s of 14 stones', (wt, pcs) => {
   expect(following([{ pcs: 14, wt: 58.8 }], 'wt', wt)).toEqual({ pcs });
+});
+
+it.each<[string, Silver[], pieces: number, weighed: number, gwt: number]>([
+  ['these alone', [silver(10, 385, 380)], 3, 120, 120],
+  ['all that were offered', [silver(10, 385, 380)], 3, 383.5, 115.5],
+  ['all that a stored line had', [silver(4, 154, 150), silver(6, 231, 230)], 2, 150, 77],
+])('what was weighed before the count was %s', (_, there, pieces, weighed, gwt) => {
+  const shown = { gwt: weighed };
+  expect({ ...shown, ...weightsWith(there, pieces, shown, ['gwt', 'pcs']) }).toMatchObject({ gwt });
+  expect(weightsWith(there, pieces, shown, ['pcs', 'gwt'])).not.toHaveProperty('gwt');
 });
 
 it('a single stone goes with its first carats', () => {

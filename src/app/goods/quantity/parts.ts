@@ -73,6 +73,30 @@ export function following<U extends string>(
   return Object.fromEntries(followers) as Partial<Quantity<U>>;
 }
 
+/** What so many pieces weigh, but for the weights that were typed for them and are `shown`. */
+export function weightsWith<U extends string>(
+  there: readonly Quantity<U>[],
+  pieces: Sent,
+  shown: Partial<Record<U, Sent>>,
+  typed: readonly U[] = [],
+): Partial<Quantity<U>> {
+  const pcs = 'pcs' as U;
+  const offered = there.find(({ [pcs]: held }) => held > 0)?.[pcs] ?? 0;
+  const [own, all] = [following(there, pcs, pieces), following(there, pcs, offered)];
+  // What was weighed before the pieces were counted is of these alone, or of all that were offered.
+  const isOfAll = (unit: U) => {
+    const weight = amountOf(shown[unit]);
+    const gapTo = ({ [unit]: share = 0 }: Partial<Quantity<U>>) => Math.abs(weight - share);
+    return typed.indexOf(unit) < typed.indexOf(pcs) && gapTo(all) < gapTo(own);
+  };
+  return following(
+    there,
+    pcs,
+    pieces,
+    typed.filter(unit => !isOfAll(unit)),
+  );
+}
+
 /**
  * The pieces of a part are whole. One at least is in the part, and of several one in the rest, unless
  * that is so light that all were weighed, and not quite as before.

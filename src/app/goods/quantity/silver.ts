@@ -3,7 +3,7 @@
 import type { Figure, Sent } from '../../api/records';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { amountOf, rounded } from '../../core/values/numbers';
-import { following, type Quantity } from './parts';
+import { weightsWith, type Quantity } from './parts';
 import { weightText } from './texts';
 
 export type SilverUnit = keyof SilverQuantity;
@@ -50,7 +50,7 @@ export function weightsOf(
   shown: Weights<Figure>,
   typed?: readonly SilverUnit[],
 ): Weights<Figure> {
-  const { gwt, nwt } = following(places, 'pcs', pcs, typed);
+  const { gwt, nwt } = weightsWith(places, pcs, shown, typed);
   return {
     gwt: gwt === undefined ? shown.gwt : weightText(gwt),
     nwt: nwt === undefined ? shown.nwt : weightText(nwt),

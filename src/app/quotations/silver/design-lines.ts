@@ -150,7 +150,9 @@ export function storedLine(row: SilverQuotationFormLine, money: InCurrency): Des
 export function validatePcs({ Design: design, kept = NOTHING }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
   const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };
-  const made = pcs === kept.pcs ? kept : piecesOf(pcs, design.gwt, design.nwt);
-  const { gwt, nwt } = weightsOf(pcs, [made], shown, design.typed);
+  const offered = kept.pcs || 1;
+  const made = [offered, Math.max(0, pcs - offered)].map(n => piecesOf(n, design.gwt, design.nwt));
+  const places = pcs === kept.pcs ? [kept] : made;
+  const { gwt, nwt } = weightsOf(pcs, places, shown, design.typed);
   Object.assign(design, { issued_pcs: pcs, issued_gwt: gwt, issued_nwt: nwt });
 }

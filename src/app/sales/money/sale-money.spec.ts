@@ -309,10 +309,15 @@ it('asks for the payable amount that was typed until the grand total changes', (
   typing['payable']?.({ money, currency: { code: 'INR', rate: 1 } }, '58000');
   money.updateSubTotal(); // The step was left, and is opened again.
   expect(money.payableAmt).toBe('58000');
-  for (const ship of ['100', '60']) {
-    money.disShipObj.ship = ship;
-    money.updateFromShipping();
-  }
+  const ship = (isAmid: boolean, ...amounts: string[]) => {
+    for (const amount of amounts) {
+      money.disShipObj.ship = amount;
+      money.updateFromShipping(isAmid);
+    }
+  };
+  ship(true, '605', '60'); // A wrong key.
+  expect(money.payableAmt).toBe('58000');
+  ship(false, '100', '60');
   expect(money.payableAmt).toBe(58_770);
   money.payableAmt = '';
   money.onPayableAmtBlur();

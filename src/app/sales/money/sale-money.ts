@@ -193,12 +193,13 @@ export class SaleMoney {
     return isCapped;
   }
 
-  updateFromShipping(): void {
+  /** A wrong key in the shipping that is taken back, `isAmid` the typing, ends nothing. */
+  updateFromShipping(isAmid = false): void {
     const { total, askedFor } = this;
     const agreed = this.agreedHere?.total === total ? this.agreed : undefined;
     const isInThis = askedFor?.code === this.currency().code;
     const isAsked = isInThis && askedFor.total === total;
-    if (isInThis && !isAsked) {
+    if (isInThis && !isAsked && !isAmid) {
       this.askedFor = undefined;
     }
     this.grandTotal = agreed?.grandTotal ?? total;
