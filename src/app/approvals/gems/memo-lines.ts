@@ -27,5 +27,7 @@ export function storedLine(row: GemsApprovalFormLine, money: InCurrency): Packet
   const { GemsMemoIssuedItem: item } = row;
   const isTouched = amountOf(item.return_wt) + amountOf(item.sale_wt) > 0;
   const label = STATES[Number(item.status)] ?? (isTouched ? 'Returned' : undefined);
-  return { ...storedPacket(inStockOnly(row), item, money), lock: label && { label } };
+  const line = storedPacket(inStockOnly(row), item, money);
+  // What a locked line held has gone on, and is no part of what there is.
+  return label ? { ...line, GemsStock: row.GemsStock, lock: { label } } : line;
 }

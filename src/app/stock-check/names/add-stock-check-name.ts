@@ -35,7 +35,7 @@ export class AddStockCheckNamePage implements OnInit {
   protected name = '';
   protected lockCheck = false;
   protected description = '';
-  protected active_count = 0;
+  protected active_count: number | '…' = '…';
   private saving?: Promise<void>;
   private perhapsMade?: string;
 
@@ -67,7 +67,7 @@ export class AddStockCheckNamePage implements OnInit {
   private async getActiveStockCount(): Promise<void> {
     const request = bringing('active_count', this.api.getActiveStockCount());
     const { answer } = await this.newest.load(request, 'alert');
-    this.active_count = answer?.active_count ?? 0;
+    this.active_count = answer?.active_count ?? this.active_count;
   }
 
   private async add(): Promise<void> {
