@@ -99,6 +99,16 @@ it.each<[stored: [pcs: number, wt: number], typed: string, wt: number]>([
   expect(shown(line)).toEqual([Number(typed), expected]);
 });
 
+it('a stored line that was sold out of an approval takes the other lent stones before those in stock', () => {
+  const item = { id: 7, pcs: 6, wt: 0.6, price_per_cts: 950, price: 570, description: '' };
+  const line = storedPacket(packet(75, 2.4, 10, 1), item, { code: 'INR', rate: 1 });
+  typePieces(line, '10');
+  expect(shown(line)).toEqual([10, 1]);
+  typePieces(line, '');
+  typeCarats(line, '0.8');
+  expect(shown(line)).toEqual([8, 0.8]);
+});
+
 it.each<[string, GemsRecord, [pcs: number, wt: number], string, [pcs: number, wt: number]]>([
   ['what is there counts it', packet(14, 58.8), [4, 16.8], '12.6', [3, 12.6]],
   ['it is not counted', packet(1, 4.2), [4, 16.8], '16.5', [4, 16.5]],

@@ -49,7 +49,7 @@ export function follow(taken: Taken, unit: keyof Carats, there: readonly Carats[
   const areCounted = there.every(({ pcs, wt }) => pcs > 0 || wt <= 0);
   const isLeading = unit === 'pcs' && taken.typed?.includes('pcs') && amountOf(taken.pcs) > 0;
   if (isLeading && areCounted) {
-    const places = taken.stored ? [taken.stored, without(there, taken.stored)] : there;
+    const places = ownFirst(there, taken.stored);
     taken.wt = weightsWith(places, taken.pcs, taken, taken.typed).wt ?? taken.wt;
   } else {
     piecesFollow(taken, there);
@@ -64,24 +64,38 @@ function piecesFollow(taken: Taken, there: readonly Carats[]): void {
   }
 }
 
-/** All that is there but for the stored line's own stones. */
-const without = (there: readonly Carats[], own: Carats): Carats => ({
-  pcs: there.reduce((sum, { pcs }) => sum + pcs, -own.pcs),
-  wt: rounded(caratsIn(there) - own.wt, 3),
-});
+/** What there is, with the stored line's own stones in front. They are the first ones, if any. */
+function ownFirst(there: readonly Carats[], own?: Carats): readonly Carats[] {
+  if (!own) {
+    return there;
+  }
+  const left = { ...own };
+  const others = there.map(held => {
+    const taken = carats(Math.min(left.pcs, held.pcs), Math.min(left.wt, held.wt));
+    left.pcs -= taken.pcs;
+    left.wt = rounded(left.wt - taken.wt, 3);
+    return carats(held.pcs - taken.pcs, rounded(held.wt - taken.wt, 3));
+  });
+  return [own, ...others];
+}
 
 /**
  * A stored line that was counted takes its own stones first, and then others in proportion. Undefined
  * where all or nothing is taken.
  */
 function withOwnPieces(own: Carats, wt: number, there: readonly Carats[]): number | undefined {
-  const others = without(there, own);
-  if (wt === own.wt || wt <= 0 || wt >= own.wt + others.wt) {
+  const places = ownFirst(there, own);
+  if (wt === own.wt || wt <= 0 || wt >= caratsIn(places)) {
     return wt === own.wt ? own.pcs : undefined;
   }
-  const share =
-    wt < own.wt ? (own.pcs * wt) / own.wt : own.pcs + (others.pcs * (wt - own.wt)) / others.wt;
-  return Math.max(1, Math.min(Math.round(share), own.pcs + Math.max(0, others.pcs - 1)));
+  let [missing, pieces, all] = [wt, 0, 0];
+  for (const held of places) {
+    const taken = Math.min(missing, held.wt);
+    missing -= taken;
+    pieces += taken > 0 ? (held.pcs * taken) / held.wt : 0;
+    all += held.pcs;
+  }
+  return Math.max(1, Math.min(Math.round(pieces), Math.max(own.pcs, all - 1)));
 }
 
 /** What a stored line takes: pieces and carats that belong together, unless nobody had counted them. */
