@@ -111,6 +111,22 @@ test('a sale takes from the approval first, and what comes back comes back once'
   expect(where(anklets)).toEqual([10, 0, 0]);
 });
 
+test('what was sold out of an approval is returned there once the invoice is cancelled', () => {
+  const { shop, user, asha, ring, anklets, save, where } = smallShop();
+  for (const [item, lent, sold] of [
+    [ring, ONE_PIECE, ONE_PIECE],
+    [anklets, pieces(4), pieces(6)],
+  ] as const) {
+    const [line] = save('approval', asha, [{ item, quantity: lent }]).lines;
+    const [left = 0] = where(item);
+    const sale = save('sale', asha, [{ item, quantity: sold, takes: [line?.id ?? 0] }]);
+    shop.trade.cancel(user, sale);
+    expect(where(item)).toEqual([left + lent.pcs, 0, 0]);
+    const fate = shop.goods.fate(item, line?.id ?? 0);
+    expect([fate.returned.pcs, fate.sold.pcs]).toEqual([lent.pcs, 0]);
+  }
+});
+
 test('a changed invoice still sells from the approval that its goods came from', () => {
   const { shop, user, asha, anklets, save, where } = smallShop();
   const lend = (pcs: number) => save('approval', asha, [{ item: anklets, quantity: pieces(pcs) }]);

@@ -79,13 +79,36 @@ export class Trade {
       throw new Refusal(`${document.number} is already cancelled.`);
     }
     for (const line of goodsLines(document)) {
+      const { item, id: cause } = line;
+      if (document.kind === 'sale') {
+        this.unsell(user, line);
+      }
       const from = HELD_AT[document.kind]?.(line) ?? STOCK;
-      const quantity = this.goods.fate(line.item, line.id).open;
-      if (isAny(line.item, quantity)) {
-        this.goods.move(user, { item: line.item, quantity, from, to: STOCK, cause: line.id });
+      const quantity = this.goods.fate(item, cause).open;
+      if (isAny(item, quantity)) {
+        this.goods.move(user, { item, quantity, from, to: STOCK, cause });
       }
     }
     document.isCancelled = true;
+  }
+
+  /** What was sold out of approvals comes back by way of them, or it would stay sold there. */
+  private unsell(user: User, line: GoodsLine): void {
+    const { item, id: cause } = line;
+    const lent = this.goods
+      .origins(item, cause)
+      .filter(({ place }) => place === 'customer')
+      .map(({ place, on }) => ({ place, on, before: this.goods.at(item, place, on) }));
+    if (lent.length === 0) {
+      return;
+    }
+    this.undo(user, 'sale', line);
+    for (const { place, on, before } of lent) {
+      const quantity = minus(this.goods.at(item, place, on), before);
+      if (isAny(item, quantity)) {
+        this.goods.move(user, { item, quantity, from: { place, on }, to: STOCK, cause });
+      }
+    }
   }
 
   /** Takes back what a customer had on approval. */
