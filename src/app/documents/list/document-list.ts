@@ -48,8 +48,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
 
   protected abstract readonly kind: DocumentListKind<A>;
   protected readonly documents = new ListedDocuments(() => this.kind);
-  /** The document that the user wanted to share last. */
-  private shared?: ListedDocument;
+  /** What the user wanted to share; only the last one still is. */
+  private readonly wanted = new Set<ListedDocument>();
 
   constructor() {
     showLateSaves(() => this.documents.list.renew());
@@ -128,7 +128,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
 
   /** Another document need not wait for the first one's file, which then is no longer wanted. */
   protected invoicShare(row: ListedDocument): void {
-    this.shared = row;
+    this.wanted.delete(row);
+    this.wanted.add(row);
     void this.share(row);
   }
 
@@ -138,8 +139,11 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
     const file = excel ? await this.sharing.pdfOrExcel(invoice_no, pdf, excel) : pdf;
     if (file) {
       const request = file({ invoice_no, type: 'download' });
-      const isWanted = async () => (await this.presence.isFree()) && this.shared === row;
+      const isLast = () => [...this.wanted].at(-1) === row;
+      const isWanted = async () => (await this.presence.isFree()) && isLast();
       await this.sharing.share(request, isBusyFetching, isWanted);
+    } else {
+      this.wanted.delete(row);
     }
   });
 }
