@@ -43,18 +43,17 @@ export class ScanButton implements OnDestroy {
 
   private listen(): void {
     this.stopListening?.();
-    this.stopListening = this.ahead.listen(() => {
+    const hear = () => {
       this.handOver();
-    });
+    };
+    // A page above this one has its own.
+    this.stopListening = this.ahead.listen(hear, () => !this.element.closest('.ion-page-hidden'));
   }
 
-  /** What is read while the scanner is open is for the scanner, and a page above this one has its own. */
+  /** What is read while the scanner is open is for the scanner. */
   private handOver(): void {
     while (!this.barcodes.isOpen && this.ahead.hasCode) {
-      const code = this.ahead.take().trim();
-      if (!this.element.closest('.ion-page-hidden')) {
-        this.scanned.emit(code);
-      }
+      this.scanned.emit(this.ahead.take().trim());
     }
   }
 }

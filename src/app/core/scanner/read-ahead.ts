@@ -20,6 +20,11 @@ export class ReadAhead {
     return this.typed.includes('\n');
   }
 
+  /** Whether what is read at this moment is for somebody. */
+  get isListening(): boolean {
+    return this.listening !== undefined && this.isMeant();
+  }
+
   /**
    * Listens until the returned function is called, or somebody else listens, who also gets the codes
    * that wait. Who stops drops them, but for one that is just being read. `heard` tells of every whole

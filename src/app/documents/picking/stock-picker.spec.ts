@@ -58,13 +58,14 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function picker(answer: Observable<AnswerEnvelope>) {
+function picker(answer: Observable<AnswerEnvelope>, more: Partial<FormGoods<Item, Item>> = {}) {
   const goods = {
     item: () => answer,
     found: ({ message }) => (message ? { code: message } : null),
     takenIn: item => item,
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
+    ...more,
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
   picking = TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
   return picking;
@@ -250,6 +251,19 @@ it.each<[string, () => unknown, number, string]>([
   expect(await scan('B', answer)).toBe(opened);
   expect(codes()).toBe(expected);
 });
+
+it.each([
+  [undefined, 'AB'],
+  [true, 'AAB'],
+])(
+  'a pick that is on the form already, where lists offer it again: %s',
+  (offersAgain, expected) => {
+    picker(of(), { offersAgain });
+    TestBed.inject(ProSpecificLib).currentAddedIvoiceItems = [{ code: 'A' }, { code: 'B' }];
+    picking.takePicksIn();
+    expect(codes()).toBe(expected);
+  },
+);
 
 it('shows only the number that was chosen last, and picks that come late among the items', async () => {
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);

@@ -109,7 +109,8 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     this.listen(); // A page above may have listened for itself.
     const picks = this.pro.currentAddedIvoiceItems as R[];
     this.pro.currentAddedIvoiceItems = [];
-    this.takeIn(picks);
+    // What was read meanwhile is there already.
+    this.takeIn(picks.filter(item => !this.isListed(item)));
     if (picks.length > 0 && this.steps.open > ITEMS) {
       this.steps.show(ITEMS); // The user went on while the list was still on its way.
     }
@@ -194,12 +195,12 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   }
 
   private takeIn(items: readonly R[]): void {
-    const added = items.filter(item => !this.isListed(item));
-    this.lines.showReceiptItemsList(added.map(item => this.goods.takenIn(item)));
+    this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
   }
 
   private isListed(item: R): boolean {
-    return this.lines.lineOf(this.goods.takenIn(item)) !== undefined;
+    const { offersAgain, takenIn } = this.goods;
+    return !offersAgain && this.lines.lineOf(takenIn(item)) !== undefined;
   }
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */

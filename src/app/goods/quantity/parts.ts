@@ -83,17 +83,19 @@ export function weightsWith<U extends string>(
   const pcs = 'pcs' as U;
   const offered = there.find(({ [pcs]: held }) => held > 0)?.[pcs] ?? 0;
   const [own, all] = [following(there, pcs, pieces), following(there, pcs, offered)];
-  // What was weighed before the pieces were counted is of these alone, or of all that were offered.
-  const isOfAll = (unit: U) => {
+  // What was weighed before the pieces were counted is of these, of all that were offered, or of others.
+  const isOfOthers = (unit: U) => {
     const weight = amountOf(shown[unit]);
-    const gapTo = ({ [unit]: share = 0 }: Partial<Quantity<U>>) => Math.abs(weight - share);
-    return typed.indexOf(unit) < typed.indexOf(pcs) && gapTo(all) < gapTo(own);
+    const [share, whole] = [own[unit] ?? 0, all[unit] ?? 0];
+    const isFar = weight > 1.5 * share || share > 1.5 * weight;
+    return isFar || Math.abs(weight - whole) < Math.abs(weight - share);
   };
+  const isEarly = (unit: U) => typed.indexOf(unit) < typed.indexOf(pcs);
   return following(
     there,
     pcs,
     pieces,
-    typed.filter(unit => !isOfAll(unit)),
+    typed.filter(unit => !isEarly(unit) || !isOfOthers(unit)),
   );
 }
 

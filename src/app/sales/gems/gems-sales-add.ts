@@ -55,6 +55,7 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
+    offersAgain: true,
     onApproval: line => ({
       isSold: line.GemsStock.isMemoSale === true,
       taken: amountOf(line.TempValueObject.wt),

@@ -1,5 +1,18 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { fromEvent } from 'rxjs';
+import { isInField } from '../../core/messages/typing';
+import { isCovered } from '../../core/pages/open-windows';
+import { ReadAhead } from '../../core/scanner/read-ahead';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { SearchKeys } from '../fields/search-keys';
 import { Icon } from '../icon';
@@ -41,7 +54,31 @@ export class SearchBar {
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();
 
+  @ViewChild('input', { static: true }) private readonly input!: ElementRef<HTMLInputElement>;
+  private readonly ahead = inject(ReadAhead);
   private readonly keys = new SearchKeys();
+
+  constructor() {
+    // Before anybody else hears the key, which then goes into the search.
+    fromEvent<KeyboardEvent>(window, 'keydown', { capture: true })
+      .pipe(takeUntilDestroyed())
+      .subscribe(event => {
+        this.begin(event);
+      });
+  }
+
+  /** Who reads a piece without a tap into the search wants to find it, unless the page takes it. */
+  private begin(event: KeyboardEvent): void {
+    const { key, ctrlKey, metaKey } = event;
+    const isOfCode = key.length === 1 && key !== ' ' && !ctrlKey && !metaKey;
+    const field = this.input.nativeElement;
+    const isInSight = field.offsetParent !== null && !isCovered(field);
+    if (isOfCode && isInSight && !isInField(document.activeElement) && !this.ahead.isListening) {
+      field.focus();
+      field.select();
+      this.keys.hear(event, field);
+    }
+  }
 
   protected hear(event: KeyboardEvent): void {
     const code = this.keys.hear(event);
