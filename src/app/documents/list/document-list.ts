@@ -50,6 +50,8 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   protected readonly documents = new ListedDocuments(() => this.kind);
   /** What the user wanted to share; only the last one still is. */
   private readonly wanted = new Set<ListedDocument>();
+  /** The user chooses between PDF and Excel, or leaves it. */
+  private choosing?: Promise<unknown>;
 
   constructor() {
     showLateSaves(() => this.documents.list.renew());
@@ -136,11 +138,15 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
   private readonly share = singlyEach(async (row: ListedDocument) => {
     const { pdf, excel, isBusyFetching } = this.kind;
     const { invoice_no } = row;
-    const file = excel ? await this.sharing.pdfOrExcel(invoice_no, pdf, excel) : pdf;
+    const choice = excel ? this.sharing.pdfOrExcel(invoice_no, pdf, excel) : Promise.resolve(pdf);
+    this.choosing = choice;
+    const file = await choice;
     if (file) {
       const request = file({ invoice_no, type: 'download' });
-      const isLast = () => [...this.wanted].at(-1) === row;
-      const isWanted = async () => (await this.presence.isFree()) && isLast();
+      const isWanted = async () => {
+        await this.choosing;
+        return (await this.presence.isFree()) && [...this.wanted].at(-1) === row;
+      };
       await this.sharing.share(request, isBusyFetching, isWanted);
     } else {
       this.wanted.delete(row);
