@@ -138,7 +138,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   private stepPasses(): boolean {
-    const faults = this.draft.faults(this.steps.open, this.say);
+    const faults = this.draft.faults(this.steps.open).map(this.say);
     if (faults.length > 0) {
       void this.lib.showErrorAlert(faults);
     }

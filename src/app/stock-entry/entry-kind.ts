@@ -32,7 +32,7 @@ export interface Draft<R, A> {
   /** What was entered on each step, in a few words. */
   summaries(say: Say, price: PriceText): string[];
   /** Everything that keeps the user on this step. */
-  faults(step: number, say: Say): string[];
+  faults(step: number): TextKey[];
   /** The first fault in the item's rows, which stops the save. */
   rowFault?(): TextKey | undefined;
   /** Whether the item has left the stock since it was listed, so that it can't be changed any more. */

@@ -90,14 +90,14 @@ it.each([
   const draft = new PacketDraft();
   draft.addStockForm.certification_type = certification_type;
   draft.item_CertificateArray.splice(0, 1, ...rows.map(row => ({ ...certificateRow(), ...row })));
-  expect(draft.faults(3, key => key)).toEqual(faults);
+  expect(draft.faults(3)).toEqual(faults);
 });
 
 it('asks nothing more of a stored certificate than it had, until that is changed', () => {
   const draft = stored('certified');
-  expect(draft.faults(3, key => key)).toEqual([]);
+  expect(draft.faults(3)).toEqual([]);
   Object.assign(draft.item_CertificateArray[0] ?? {}, { cut_name: 'Step' });
-  expect(draft.faults(3, key => key)).toEqual([LAB]);
+  expect(draft.faults(3)).toEqual([LAB]);
 });
 
 it.each([

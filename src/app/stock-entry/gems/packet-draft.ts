@@ -1,6 +1,7 @@
 import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
+import type { TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
 import { isBlank, joined } from '../../core/values/records';
 import { type Draft, type PriceText } from '../entry-kind';
@@ -91,17 +92,15 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     ];
   }
 
-  faults(step: number, say: Say): string[] {
+  faults(step: number): TextKey[] {
     const { stone_name, wt } = this.addStockForm;
     if (step === 1) {
-      return failing(
-        isBlank(stone_name) && say('Stone name require.'),
-        isBlank(wt) && say('Lot Weight require.'),
+      return failing<TextKey>(
+        isBlank(stone_name) && 'Stone name require.',
+        isBlank(wt) && 'Lot Weight require.',
       );
     }
-    return step === 3 && this.isCertified
-      ? certificateFaults(this.item_CertificateArray).map(say)
-      : [];
+    return step === 3 && this.isCertified ? certificateFaults(this.item_CertificateArray) : [];
   }
 
   takeIn(answer: StoredPacket): void {

@@ -51,7 +51,7 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
   await first(31);
   expect(images.item_imagesArray).toMatchObject([
     { image_path: '/31' },
-    { retry: expect.any(Function) },
+    { retry: expect.any(Function) as unknown },
     { image_path: '/7' },
   ]);
   expect(images.areAllThere).toBe(false);

@@ -88,16 +88,16 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     return [joined(category_name, metal_name), price(selling_price)];
   }
 
-  faults(step: number): string[] {
+  faults(step: number): TextKey[] {
     const { category_name, gross_wt, metal_name, net_wt, selling_price } = this.addStockForm;
     return step === 1
-      ? failing(
+      ? failing<TextKey>(
           isBlank(category_name) && 'Category name require.',
           isBlank(gross_wt) && 'Gross weight require.',
           isBlank(metal_name) && 'Metal name require.',
           numberIn(net_wt) > numberIn(gross_wt) && 'Net weight must be less or equal to gross wt.',
         )
-      : failing(isBlank(selling_price) && 'Selling price require.');
+      : failing<TextKey>(isBlank(selling_price) && 'Selling price require.');
   }
 
   rowFault(): TextKey | undefined {

@@ -102,15 +102,15 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     ];
   }
 
-  faults(step: number): string[] {
+  faults(step: number): TextKey[] {
     const { design_no, metal_name, category_name, pcs } = this.addStockForm;
     return step === 1
-      ? failing(
+      ? failing<TextKey>(
           isBlank(design_no) && 'Design number require.',
           isBlank(metal_name) && 'Metal name require.',
           isBlank(category_name) && 'Category name require.',
         )
-      : failing(isBlank(pcs) && 'Total pieces required.');
+      : failing<TextKey>(isBlank(pcs) && 'Total pieces required.');
   }
 
   rowFault(): TextKey | undefined {
