@@ -49,7 +49,9 @@ it.each<[string, Silver[], pieces: number, weighed: number, gwt: number]>([
   ['these alone', [silver(10, 385, 380)], 3, 120, 120],
   ['all that were offered', [silver(10, 385, 380)], 3, 383.5, 115.5],
   ['all that a stored line had', [silver(4, 154, 150), silver(6, 231, 230)], 2, 150, 77],
-  ['as many as there were before', [silver(5, 70, 60), silver(13, 182, 170)], 5, 140, 70],
+  ['as many as the weight had brought', [silver(5, 70, 60), silver(13, 182, 170)], 5, 100, 70],
+  ['all that there are', [silver(5, 70, 60), silver(13, 182, 170)], 17, 252, 238],
+  ['the same ones, weighed anew', [silver(25, 275, 270)], 25, 270, 270],
 ])('what was weighed before the count was %s', (_, there, pieces, weighed, gwt) => {
   const shown = { gwt: weighed };
   expect({ ...shown, ...weightsWith(there, pieces, shown, ['gwt', 'pcs']) }).toMatchObject({ gwt });

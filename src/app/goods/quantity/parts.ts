@@ -82,13 +82,18 @@ export function weightsWith<U extends string>(
 ): Partial<Quantity<U>> {
   const pcs = 'pcs' as U;
   const offered = there.find(({ [pcs]: held }) => held > 0)?.[pcs] ?? 0;
-  const [own, all] = [following(there, pcs, pieces), following(there, pcs, offered)];
-  // What was weighed before the pieces were counted is of these, of all that were offered, or of others.
+  const all = there.reduce((sum, { [pcs]: held }) => sum + held, 0);
+  const [own, ...others] = [amountOf(pieces), offered, all].map(n => following(there, pcs, n));
+  // What was weighed before the pieces were counted is of these, or of others that were there.
   const isOfOthers = (unit: U) => {
     const weight = amountOf(shown[unit]);
-    const [share, whole] = [own[unit] ?? 0, all[unit] ?? 0];
+    const share = own?.[unit] ?? 0;
+    const gap = Math.abs(weight - share);
     const isFar = weight > 1.5 * share || share > 1.5 * weight;
-    return isFar || Math.abs(weight - whole) < Math.abs(weight - share);
+    const isNearer = others.some(({ [unit]: other = 0 }) => Math.abs(weight - other) < gap);
+    // All that were offered may weigh a little more or less than before.
+    const isPutBack = amountOf(pieces) === offered && gap > share / offered / 2;
+    return isFar || isNearer || isPutBack;
   };
   const isEarly = (unit: U) => typed.indexOf(unit) < typed.indexOf(pcs);
   return following(
