@@ -225,13 +225,13 @@ test.describe('silver', () => {
     await app.button('EDIT').click();
     await expect(app.form).toContainText(number);
     await app.button('Items').click();
-    await gross.fill('1.5');
+    await gross.fill('37.5');
     await pieces.click();
     await pieces.blur();
-    await expect(gross).toHaveValue('1.5');
+    await expect(gross).toHaveValue('37.5');
     await pieces.fill('1');
     await pieces.blur();
-    await expect(gross).toHaveValue('1.5');
+    await expect(gross).toHaveValue('37.5');
     await gross.fill('');
     await pieces.fill('2');
     await pieces.blur();

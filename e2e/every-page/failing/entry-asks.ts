@@ -29,7 +29,7 @@ function form(
       save('uploading', filled, tap('Gallery', 'Use photo'), {
         bringsData: true,
         isHarmless: true,
-        clearUp: tapFirst('.bad[role=status] + button'),
+        clearUp: tapFirst('.failed + button'),
       }),
       editing(list, 'Edit', steps),
       save('saving a change', edit, tap('Update', 'Yes'), { on: list }),

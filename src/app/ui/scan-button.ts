@@ -1,4 +1,5 @@
 import { Component, ElementRef, EventEmitter, inject, Output, type OnDestroy } from '@angular/core';
+import { isCovered } from '../core/pages/open-windows';
 import { singly } from '../core/pages/singly';
 import { BarcodeService } from '../core/scanner/barcode-service';
 import { ReadAhead } from '../core/scanner/read-ahead';
@@ -46,8 +47,10 @@ export class ScanButton implements OnDestroy {
     const hear = () => {
       this.handOver();
     };
-    // A page above this one has its own.
-    this.stopListening = this.ahead.listen(hear, () => !this.element.closest('.ion-page-hidden'));
+    // A page or a window above this one has its own.
+    const isInSight = () =>
+      !this.element.closest('.ion-page-hidden') && !isCovered(this.element, 'ion-modal');
+    this.stopListening = this.ahead.listen(hear, isInSight);
   }
 
   /** What is read while the scanner is open is for the scanner. */
