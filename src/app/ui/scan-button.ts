@@ -47,10 +47,11 @@ export class ScanButton implements OnDestroy {
     const hear = () => {
       this.handOver();
     };
-    // A page or a window above this one has its own.
-    const isInSight = () =>
-      !this.element.closest('.ion-page-hidden') && !isCovered(this.element, 'ion-modal');
-    this.stopListening = this.ahead.listen(hear, isInSight);
+    // A page or a window above this one has its own. The user also reads on as the scanner closes.
+    const isMeant = () =>
+      !this.element.closest('.ion-page-hidden') &&
+      (this.barcodes.isOpen || !isCovered(this.element, 'ion-modal'));
+    this.stopListening = this.ahead.listen(hear, isMeant);
   }
 
   /** What is read while the scanner is open is for the scanner. */
