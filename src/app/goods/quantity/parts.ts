@@ -73,7 +73,10 @@ export function following<U extends string>(
   return Object.fromEntries(followers) as Partial<Quantity<U>>;
 }
 
-/** What so many pieces weigh, but for the weights that were typed for them and are `shown`. */
+/**
+ * What so many pieces weigh, but for the weights that were typed for them and are `shown`. One that was
+ * typed before the pieces may have been meant for others: it stays only where it fits these.
+ */
 export function weightsWith<U extends string>(
   there: readonly Quantity<U>[],
   pieces: Sent,
@@ -84,14 +87,13 @@ export function weightsWith<U extends string>(
   const offered = there.find(({ [pcs]: held }) => held > 0)?.[pcs] ?? 0;
   const all = there.reduce((sum, { [pcs]: held }) => sum + held, 0);
   const [own, ...others] = [amountOf(pieces), offered, all].map(n => following(there, pcs, n));
-  // What was weighed before the pieces were counted is of these, or of others that were there.
   const isOfOthers = (unit: U) => {
     const weight = amountOf(shown[unit]);
     const share = own?.[unit] ?? 0;
     const gap = Math.abs(weight - share);
     const isFar = weight > 1.5 * share || share > 1.5 * weight;
     const isNearer = others.some(({ [unit]: other = 0 }) => Math.abs(weight - other) < gap);
-    // All that were offered may weigh a little more or less than before.
+    // As many as were offered were weighed anew, or else the weight had brought other pieces.
     const isPutBack = amountOf(pieces) === offered && gap > share / offered / 2;
     return isFar || isNearer || isPutBack;
   };
