@@ -135,7 +135,7 @@ test.describe('jewellery', () => {
     await entering.photograph('Gallery');
     await expect(entering.images.last()).toContainText('FAILED!');
     await entering.button('Update').click();
-    await entering.told('Images are uploading.');
+    await entering.told('An image is not uploaded.');
     await entering.button('Retry', entering.images.last()).click();
     await expect(entering.images.last().getByRole('img')).toBeVisible();
     await entering.button('delete', entering.images.last()).click();

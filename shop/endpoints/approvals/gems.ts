@@ -62,7 +62,8 @@ export const gemsApprovals: Endpoints = {
     }).filter(({ approval: { number, customer }, lent: { item } }) => {
       const { stone } = item.attributes;
       const texts = [number, customer.customer_name, item.number, shop.masters.name(stone)];
-      return isAmong(stones, stone) && isFound(query.text('general_search'), ...texts);
+      const typed = query.text('general_search');
+      return isAmong(stones, stone) && (typed === item.barcode || isFound(typed, ...texts));
     });
     const { rows, paging } = pageOf(found, query);
     return {

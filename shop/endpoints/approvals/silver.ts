@@ -82,7 +82,8 @@ export const silverApprovals: Endpoints = {
       dueTo: query.day('date_to'),
     }).filter(({ approval: { number, customer }, lent: { item } }) => {
       const texts = [number, customer.customer_name, item.number, item.design?.number];
-      return isFound(query.text('general_search'), ...texts);
+      const typed = query.text('general_search');
+      return typed === item.barcode || isFound(typed, ...texts);
     });
     const { rows, paging } = pageOf(found, query);
     return {

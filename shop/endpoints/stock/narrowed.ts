@@ -6,7 +6,7 @@ import type { Attributes, MasterName } from '../../model/masters';
 
 /**
  * Tells whether an item has one of the chosen metals, stones and so on, is not left out because it
- * is picked already, and has the typed text in one of its texts. The ids of a metal come as
+ * is picked already, and has the typed text in one of its texts, or as its barcode. The ids of a metal come as
  * "metal_id". Attributes may also stand on the certificates of an item.
  */
 export function narrowed(query: Fields, masters: MasterName[], typed: string) {
@@ -15,7 +15,7 @@ export function narrowed(query: Fields, masters: MasterName[], typed: string) {
     .filter(({ ids }) => ids.size > 0);
   const leftOut = new Set(query.ids('not_in_ids'));
   return (
-    { id, attributes }: Described,
+    { id, attributes, barcode }: Described,
     texts: (string | null | undefined)[],
     certificates: { attributes: Attributes }[] = [],
   ): boolean => {
@@ -23,7 +23,7 @@ export function narrowed(query: Fields, masters: MasterName[], typed: string) {
     return (
       !leftOut.has(id) &&
       choices.every(({ master, ids }) => all.some(some => ids.has(some[master] ?? 0))) &&
-      isFound(typed, ...texts)
+      (typed === barcode || isFound(typed, ...texts))
     );
   };
 }

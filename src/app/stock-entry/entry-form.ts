@@ -146,9 +146,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   private savePasses(): boolean {
-    const fault = this.images.areAllThere
-      ? this.draft.rowFault?.()
-      : 'Images are uploading. Either delete or Wait for upload.';
+    const fault = this.images.fault ?? this.draft.rowFault?.();
     if (fault) {
       this.pro.tell(fault);
     }

@@ -54,11 +54,11 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
     { retry: expect.any(Function) as unknown },
     { image_path: '/7' },
   ]);
-  expect(images.areAllThere).toBe(false);
+  expect(images.fault).toContain('retry');
   images.item_imagesArray.slice(1, 2).forEach(failed => {
     images.deleteAttachment(failed);
   });
-  expect([images.ids, images.areAllThere]).toEqual([[31, 7], true]);
+  expect([images.ids, images.fault]).toEqual([[31, 7], undefined]);
 });
 
 it('a photograph whose upload failed is sent again', async () => {
@@ -68,17 +68,17 @@ it('a photograph whose upload failed is sent again', async () => {
   expect(images.item_imagesArray[0]?.retry).toBeUndefined();
   uploads[1]?.next({ response: 'success', gallery_id: 31 });
   await again;
-  expect([images.ids, images.areAllThere]).toEqual([[31], true]);
+  expect([images.ids, images.fault]).toEqual([[31], undefined]);
 });
 
 it('lists a photograph from its choice on, until the user leaves it uncut', async () => {
   let leave: (picture: string) => void = () => undefined;
   crop.mockReturnValue(new Promise(resolve => (leave = resolve)));
   const taken = images.openCamera();
-  expect([images.ids, images.areAllThere]).toEqual([[''], false]);
+  expect([images.ids, images.fault]).toEqual([[''], expect.stringContaining('Wait')]);
   leave('false');
   await taken;
-  expect([images.ids, images.areAllThere]).toEqual([[], true]);
+  expect([images.ids, images.fault]).toEqual([[], undefined]);
 });
 
 it('is replaced by a pick from the gallery, which a late upload does not change', async () => {

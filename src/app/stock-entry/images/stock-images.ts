@@ -5,6 +5,7 @@ import type { GalleryImage, Id } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
 import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
+import type { TextKey } from '../../core/texts';
 import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
@@ -47,8 +48,15 @@ export class StockImages {
     return this.item_imagesArray.map(({ gallery_id }) => gallery_id);
   }
 
-  get areAllThere(): boolean {
-    return this.item_imagesArray.every(({ view_status }) => view_status);
+  /** What keeps the photographs from being saved. */
+  get fault(): TextKey | undefined {
+    const missing = this.item_imagesArray.filter(({ view_status }) => !view_status);
+    if (missing.length === 0) {
+      return undefined;
+    }
+    return missing.some(({ retry }) => retry)
+      ? 'An image is not uploaded. Please retry or delete it.'
+      : 'Images are uploading. Either delete or Wait for upload.';
   }
 
   /** Adds the photographs of a stored item or a design, unless they are in the list. */
