@@ -137,7 +137,7 @@ test.describe('jewellery', () => {
     await entering.button('Update').click();
     await entering.told('An image is not uploaded.');
     await entering.button('Retry', entering.images.last()).click();
-    await expect(entering.images.last().getByRole('img')).toBeVisible();
+    await expect(entering.images.last().getByAltText('Photo 3')).toBeVisible();
     await entering.button('delete', entering.images.last()).click();
 
     await answerOnce(page, /add.json$/, { response: 'error', errors: ['<b>Closed</b>'] });
