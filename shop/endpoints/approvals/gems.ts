@@ -1,7 +1,7 @@
 import type { GemsAnswers } from '../../../src/app/api/gems/answers';
 import type { GemsApprovalFormLine, GemsApprovalLine } from '../../../src/app/api/gems/documents';
 import type { Ask, Endpoints } from '../../http/ask';
-import { isAmong, isFound, pageOf } from '../../http/lists';
+import { isAmong, pageOf } from '../../http/lists';
 import type { ShopDocument } from '../../model/documents';
 import { plus } from '../../model/quantity';
 import { customerRecord } from '../../records/customer';
@@ -9,6 +9,7 @@ import { currencyList, lineStatus, partiesOf, STATES } from '../../records/docum
 import { gemsForCustomer, gemsRecord } from '../../records/gems';
 import { GEMS_LINES, gemsDetail, gemsLine, type PacketLine } from '../documents/gems';
 import { customerOf, inStock, lookedUp } from '../look-ups';
+import { isItemFound } from '../stock/narrowed';
 import { APPROVAL_STATES, approvalEndpoints, approvalHeader, listedApproval } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
@@ -62,8 +63,7 @@ export const gemsApprovals: Endpoints = {
     }).filter(({ approval: { number, customer }, lent: { item } }) => {
       const { stone } = item.attributes;
       const texts = [number, customer.customer_name, item.number, shop.masters.name(stone)];
-      const typed = query.text('general_search');
-      return isAmong(stones, stone) && (typed === item.barcode || isFound(typed, ...texts));
+      return isAmong(stones, stone) && isItemFound(item, query.text('general_search'), texts);
     });
     const { rows, paging } = pageOf(found, query);
     return {

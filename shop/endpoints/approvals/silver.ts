@@ -4,7 +4,7 @@ import type {
   SilverOnApproval,
 } from '../../../src/app/api/silver/documents';
 import type { Endpoints } from '../../http/ask';
-import { isFound, pageOf } from '../../http/lists';
+import { pageOf } from '../../http/lists';
 import { linesTotal, type ShopDocument } from '../../model/documents';
 import type { Shop } from '../../model/shop';
 import { customerRecord } from '../../records/customer';
@@ -19,6 +19,7 @@ import {
   type SilverItemLine,
 } from '../documents/silver';
 import { inStock, lookedUp } from '../look-ups';
+import { isItemFound } from '../stock/narrowed';
 import { APPROVAL_STATES, approvalEndpoints, approvalHeader, listedApproval } from './approvals';
 import { stillOut, takeBack } from './still-out';
 
@@ -82,8 +83,7 @@ export const silverApprovals: Endpoints = {
       dueTo: query.day('date_to'),
     }).filter(({ approval: { number, customer }, lent: { item } }) => {
       const texts = [number, customer.customer_name, item.number, item.design?.number];
-      const typed = query.text('general_search');
-      return typed === item.barcode || isFound(typed, ...texts);
+      return isItemFound(item, query.text('general_search'), texts);
     });
     const { rows, paging } = pageOf(found, query);
     return {

@@ -4,10 +4,17 @@ import type { Fields } from '../../http/sent';
 import type { Described } from '../../model/items';
 import type { Attributes, MasterName } from '../../model/masters';
 
+/** Whether an item has the typed text in one of these texts, or as its barcode. */
+export const isItemFound = (
+  { barcode }: Pick<Described, 'barcode'>,
+  typed: string,
+  texts: (string | null | undefined)[],
+): boolean => typed === barcode || isFound(typed, ...texts);
+
 /**
  * Tells whether an item has one of the chosen metals, stones and so on, is not left out because it
- * is picked already, and has the typed text in one of its texts, or as its barcode. The ids of a metal come as
- * "metal_id". Attributes may also stand on the certificates of an item.
+ * is picked already, and is found by the typed text. The ids of a metal come as "metal_id".
+ * Attributes may also stand on the certificates of an item.
  */
 export function narrowed(query: Fields, masters: MasterName[], typed: string) {
   const choices = masters
@@ -15,15 +22,16 @@ export function narrowed(query: Fields, masters: MasterName[], typed: string) {
     .filter(({ ids }) => ids.size > 0);
   const leftOut = new Set(query.ids('not_in_ids'));
   return (
-    { id, attributes, barcode }: Described,
+    item: Described,
     texts: (string | null | undefined)[],
     certificates: { attributes: Attributes }[] = [],
   ): boolean => {
+    const { id, attributes } = item;
     const all = [attributes, ...certificates.map(certificate => certificate.attributes)];
     return (
       !leftOut.has(id) &&
       choices.every(({ master, ids }) => all.some(some => ids.has(some[master] ?? 0))) &&
-      (typed === barcode || isFound(typed, ...texts))
+      isItemFound(item, typed, texts)
     );
   };
 }

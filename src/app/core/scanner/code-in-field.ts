@@ -6,6 +6,10 @@ const SHORTEST_CODE = 3;
 /** A hand scanner never pauses for so many milliseconds within a code, as a person does. */
 export const PAUSE = 100;
 
+/** Whether a key may be the first one of a code, or of a word: a blank presses a button. */
+export const beginsText = ({ key, ctrlKey, metaKey }: KeyboardEvent): boolean =>
+  key.length === 1 && key !== ' ' && !ctrlKey && !metaKey;
+
 /** Tells a hand scanner, which types what it reads, from a person. */
 class QuickKeys {
   private text = '';

@@ -13,6 +13,7 @@ import { closesWith } from '../pages/navigation';
 import { TextPipe } from '../texts';
 import { plainText } from '../values/typed';
 import { CodeCamera } from './code-camera';
+import { beginsText } from './code-in-field';
 import { ReadAhead } from './read-ahead';
 
 /**
@@ -77,9 +78,8 @@ export class ScanPage {
   }
 
   /** A tap beside the field has taken the focus away, and a hand scanner types without it. */
-  private takeFocus({ key, target, ctrlKey, metaKey }: KeyboardEvent): void {
-    const isOfCode = key.length === 1 && key !== ' ' && !ctrlKey && !metaKey;
-    if (this.isReady && isOfCode && !isInField(target)) {
+  private takeFocus(event: KeyboardEvent): void {
+    if (this.isReady && beginsText(event) && !isInField(event.target)) {
       this.page.querySelector('input')?.focus();
     }
   }

@@ -12,7 +12,7 @@ export interface Taken {
   pcs: Figure;
   wt: Figure;
   typed?: (keyof Carats)[];
-  /** What a stored line was counted and weighed with: this goes first, whatever the packet has by now. */
+  /** What a stored line has taken: that goes first, whatever the packet has by now. */
   stored?: Carats;
 }
 

@@ -12,6 +12,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { fromEvent } from 'rxjs';
 import { isInField } from '../../core/messages/typing';
 import { isCovered } from '../../core/pages/open-windows';
+import { beginsText } from '../../core/scanner/code-in-field';
 import { ReadAhead } from '../../core/scanner/read-ahead';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { SearchKeys } from '../fields/search-keys';
@@ -69,11 +70,10 @@ export class SearchBar {
 
   /** Who reads a piece without a tap into the search wants to find it, unless the page takes it. */
   private begin(event: KeyboardEvent): void {
-    const { key, ctrlKey, metaKey } = event;
-    const isOfCode = key.length === 1 && key !== ' ' && !ctrlKey && !metaKey;
     const field = this.input.nativeElement;
     const isInSight = field.offsetParent !== null && !isCovered(field);
-    if (isOfCode && isInSight && !isInField(document.activeElement) && !this.ahead.isListening) {
+    const isForNobody = !isInField(document.activeElement) && !this.ahead.isListening;
+    if (beginsText(event) && isInSight && isForNobody) {
       field.focus();
       field.select();
       this.keys.hear(event, field);
