@@ -25,8 +25,6 @@ import { pages } from './pages';
   `,
   imports: [IonApp, IonNav, MenuPanel],
   host: {
-    '(document:ionDismiss)': 'keepFocus($event)',
-    '(mousedown)': 'keepMenuIn($event)',
     '(window:resize)': 'keepFieldInSight()',
     '(window:storage)': 'followLogout($event)',
   },
@@ -52,24 +50,6 @@ export class MyApp {
     document.querySelector(':focus:read-write')?.scrollIntoView({ block: 'nearest' });
   }
 
-  /**
-   * Keeps the focus when a list of choices closes. The framework gives it back to the list's field,
-   * also when the user is typing in another one by then; what is inert can't take it.
-   */
-  protected keepFocus({ target: field }: Event): void {
-    if (field instanceof HTMLElement && document.activeElement?.matches('input, textarea')) {
-      field.inert = true;
-      queueMicrotask(() => (field.inert = false));
-    }
-  }
-
-  /** Who marks a field's first letters with the mouse begins at the edge, but swipes for no menu. */
-  protected keepMenuIn(event: Event): void {
-    if ((event.target as Element).matches('input, textarea')) {
-      event.stopPropagation();
-    }
-  }
-
   /** Ends a session that the user has ended in another tab of the browser, without a new login. */
   protected followLogout({ key }: StorageEvent): void {
     if (key === SESSION && !this.session.isUserLogedIn()) {
@@ -80,7 +60,6 @@ export class MyApp {
   private async onNotificShowReminders(message: PushNotificationData): Promise<void> {
     this.loader.stopLoader();
     if (this.session.isUserLogedIn()) {
-      await this.navigation.closeLists();
       await this.navigation.push(pages.ReminderPage, reminderParams(message));
     }
   }

@@ -33,9 +33,8 @@ export class BusinessSwitch {
   /** Shows the home page of a business in its colours, and nothing behind it. */
   async open(business: JewelsOrGems): Promise<void> {
     const { theme, home } = lookOf(business, this.session.getJewelleryType());
-    await this.navigation.setRoot(home, {}, () => {
-      this.activTheme = business;
-      this.themes.setTheme(theme);
-    });
+    this.activTheme = business;
+    this.themes.setTheme(theme);
+    await this.navigation.setRoot(home);
   }
 }

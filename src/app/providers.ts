@@ -4,12 +4,11 @@ import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { initialize } from '@ionic/core/components';
-import { pageSlide, windowSlide } from './core/pages/page-slide';
+import { pageSlide } from './core/pages/page-slide';
 
 const config = {
   mode: 'ios',
   navAnimation: pageSlide,
-  modalLeave: windowSlide,
   backButtonText: '',
   scrollAssist: false,
   hardwareBackButton: true,

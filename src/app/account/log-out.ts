@@ -4,7 +4,6 @@ import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
-import { RunningSaves } from '../core/pages/running-saves';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
@@ -18,7 +17,6 @@ export class LogOut {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
-  private readonly running = inject(RunningSaves);
   private readonly session = inject(LoginUserSessionProvider);
   private readonly texts = inject(Texts);
 
@@ -30,19 +28,12 @@ export class LogOut {
     }
   });
 
-  /**
-   * Logs out. The session on this device ends whatever the server says. A user who doesn't want to
-   * wait for that can log out again: the late answer then leaves the next session alone.
-   */
+  /** Logs out. The session on this device ends whatever the server says. */
   async now(): Promise<void> {
-    const token = this.session.getUserAuthToken();
-    const end = this.loader.wait(this.texts._translateLang('Processing for logout...'));
-    await this.running.rest(); // The shop takes nothing from a session that has ended.
+    this.loader.startLoader(this.texts._translateLang('Processing for logout...'));
     await this.answers.settle(this.api.logoutUser());
-    end();
-    if (this.session.getUserAuthToken() === token) {
-      this.session.removeUserSession();
-      await this.navigation.setRoot(pages.LoginPage);
-    }
+    this.loader.stopLoader();
+    this.session.removeUserSession();
+    await this.navigation.setRoot(pages.LoginPage);
   }
 }

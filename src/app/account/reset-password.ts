@@ -2,15 +2,12 @@ import { Component, inject, type OnDestroy } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { GlobalApiService } from '../api/company/global-api-service';
-import { NewestAnswer } from '../api/newest-answer';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
 import { closesWith } from '../core/pages/navigation';
 import { SideMenu } from '../core/pages/side-menu';
-import { singly } from '../core/pages/singly';
 import { CloseButton } from '../ui/close-button';
-import { leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
-import { MAYBE_SAVED } from '../ui/save-doubts';
+import { Saving } from '../ui/saving';
 import { AccountField } from './account-field';
 import { LogOut } from './log-out';
 
@@ -23,7 +20,7 @@ export class ResetPasswordPage implements OnDestroy {
   private readonly api = inject(GlobalApiService);
   private readonly dialogs = inject(Dialogs);
   private readonly logOut = inject(LogOut);
-  private readonly newest = new NewestAnswer();
+  private readonly saving = new Saving();
   private readonly sideMenu = inject(SideMenu);
   protected readonly closePage = closesWith();
 
@@ -32,8 +29,6 @@ export class ResetPasswordPage implements OnDestroy {
   protected confirm_password = '';
   protected will_Logout = false;
   protected isMismatch = false;
-  /** Whether the new password may be valid already: then the old one is refused. */
-  private isInDoubt = false;
 
   constructor() {
     this.sideMenu.isEnabled = false;
@@ -56,38 +51,31 @@ export class ResetPasswordPage implements OnDestroy {
     }
   }
 
-  protected readonly save_NewPassword = singly(async () => {
-    leaveField(); // Enter doesn't, and a mismatch is told on the way out of the confirmation.
-    if (!this.isConfirmed()) {
-      if (!this.isMismatch) {
-        this.onBlur_confrm(); // The new password was changed after it.
-      }
-      return;
-    }
-    const message = this.isInDoubt
-      ? MAYBE_SAVED
-      : 'Are you sure you want to save changed password?';
-    if (await this.dialogs.ask({ title: 'ALERT!', message })) {
-      void this.savePassword();
-    }
-  });
-
-  /** Unlike other saves, this one can be sent again before the first answer: it does the same. */
-  private async savePassword(): Promise<void> {
-    const request = this.api.changePassword({
-      old_password: this.old_password,
-      // The login trims what is typed, so a blank at an end would lock the user out.
-      password: this.new_password.trim(),
-      conforrmpassword: this.confirm_password.trim(),
+  protected save_NewPassword(): Promise<void> {
+    return this.saving.run({
+      passes: () => this.passes(),
+      question: { title: 'ALERT!', message: 'Are you sure you want to save changed password?' },
+      post: () =>
+        this.api.changePassword({
+          old_password: this.old_password,
+          // The login trims what is typed, so a blank at an end would lock the user out.
+          password: this.new_password.trim(),
+          conforrmpassword: this.confirm_password.trim(),
+        }),
+      ends: async ({ message = '' }) => {
+        await this.dialogs.success({ words: message });
+        if (this.will_Logout) {
+          await this.logOut.now();
+        }
+      },
     });
-    const { answer, failed = false } = await this.newest.load(request, 'list');
-    this.isInDoubt ||= failed;
-    if (answer) {
-      await this.dialogs.success({ words: answer.message ?? '' });
-      if (this.will_Logout) {
-        await this.logOut.now();
-      }
+  }
+
+  private passes(): boolean {
+    if (!this.isConfirmed() && !this.isMismatch) {
+      this.onBlur_confrm(); // The new password was changed after it.
     }
+    return this.isConfirmed();
   }
 
   private isConfirmed(): boolean {

@@ -21,6 +21,9 @@ const failure = throwError(() => new Error('No connection'));
 const message = ['ALERT!', { words: 'Not saved.' }];
 const list = ['FAILED!', { words: '*\u00a0No customer\n*\u00a0No items' }];
 const unknown = ['ALERT!', { words: 'Unknown app.' }];
+/** What becomes of a request that may have been done. */
+const BLANK = { failed: false, isUnclear: true };
+const FAILED = { failed: true, isUnclear: true };
 const silent = 'Server could not response. Please try later.';
 
 let alert: MockInstance<Dialogs['alert']>;
@@ -55,47 +58,45 @@ it.each<[string, Observable<AnswerEnvelope>, Shows, object, unknown[]?]>([
     { dealtWith: true },
     ['FAILED!', { words: '*\u00a0Not saved.' }],
   ],
-  ...['', ' ', 'false', false].map(
-    (words): [string, Observable<AnswerEnvelope>, Shows, object, unknown[]] => [
-      `a refusal whose words are ${JSON.stringify(words)}`,
-      of({ response: 'error', message: words as string }),
-      'alert',
-      { dealtWith: true },
-      ['ALERT!', { words: silent }],
-    ],
-  ),
+  [
+    'a refusal without a word',
+    of({ response: 'error' }),
+    'alert',
+    { dealtWith: true },
+    ['ALERT!', { words: silent }],
+  ],
   ['a refusal that nobody sees', of(refused), 'nowhere', { dealtWith: false }],
   ['a wrong key', of(wrongKey), 'list', { dealtWith: true }, unknown],
   [
     'an answer without response',
     of({}),
     'list',
-    { dealtWith: true },
+    { dealtWith: true, ...BLANK },
     ['ALERT!', { words: silent }],
   ],
   [
     'an unknown response',
     of({ response: 'maybe' }),
     'alert',
-    { dealtWith: true, failed: true },
+    { dealtWith: true, ...FAILED },
     ['ALERT!', { words: silent }],
   ],
   [
     'a success without what it is for',
     bringing('message', of<AnswerEnvelope>(success)),
     'alert',
-    { dealtWith: true },
+    { dealtWith: true, ...BLANK },
     ['ALERT!', { words: silent }],
   ],
   ['no network, as the request has said', of(offline), 'alert', { dealtWith: true }],
   ['no network', of(offline), 'nowhere', { dealtWith: false }],
-  ['a failure', failure, 'list', { dealtWith: true, failed: true }, ['ALERT!', { words: silent }]],
-  ['a failure that nobody sees', failure, 'nowhere', { dealtWith: false, failed: true }],
+  ['a failure', failure, 'list', { dealtWith: true, ...FAILED }, ['ALERT!', { words: silent }]],
+  ['a failure that nobody sees', failure, 'nowhere', { dealtWith: false, ...FAILED }],
   [
     'a failure that the page tells itself',
     failure,
     { failed: 'nowhere', others: 'alert' },
-    { dealtWith: false, failed: true },
+    { dealtWith: false, ...FAILED },
   ],
   [
     'no network for a silent request',
@@ -118,7 +119,7 @@ it.each<[object, Panel, Partial<Panel>, unknown[]?]>([
   [{}, new Panel('alert'), { reason: 'message', message: silent }],
   [offline, new Panel('alert'), { reason: 'internet' }],
 ])('a panel stands in for %o', async (answer, panel, shows, says) => {
-  expect(await answers.ask(of(answer), panel)).toEqual({ dealtWith: true });
+  expect(await answers.ask(of(answer), panel)).toMatchObject({ dealtWith: true });
   expect(panel).toMatchObject(shows);
   expect(said()).toEqual(says ? [says] : []);
   await answers.ask(of(success), panel);
@@ -144,7 +145,7 @@ it.each([
 
 it('a failure shows in the panel', async () => {
   const panel = new Panel('alert');
-  expect(await answers.ask(failure, panel)).toEqual({ dealtWith: true, failed: true });
+  expect(await answers.ask(failure, panel)).toEqual({ dealtWith: true, ...FAILED });
   expect(panel).toMatchObject({ reason: 'message', message: silent });
   expect(said()).toEqual([]);
 });

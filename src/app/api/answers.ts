@@ -5,7 +5,6 @@ import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { typingEnded } from '../core/messages/typing';
 import { LoginUserSessionProvider } from '../core/session/session';
-import { convertNullToStrin } from '../core/values/records';
 import { isUnknown, NOTHING, type Outcome } from './outcome';
 import { Panel } from './panel';
 import type { AnswerEnvelope } from './records';
@@ -88,7 +87,7 @@ export class Answers {
       return answer === NOTHING ? { dealtWith: false } : { answer, dealtWith: false };
     }
     const dealtWith = this.report(answer, places, askedWith);
-    return answer ? { dealtWith } : { dealtWith, failed: true };
+    return answer?.response ? { dealtWith } : { dealtWith, failed: !answer, isUnclear: true };
   }
 
   /** Tells of trouble; true when nothing is left for the page to do. */
@@ -100,10 +99,8 @@ export class Answers {
         (answer ? places.blank : places.failed) ?? others,
       );
     }
-    const { response, errors = [] } = answer;
-    // A refusal that gives no reason is told all the same. Some servers write "false" for no text.
-    const words = convertNullToStrin(answer.message).trim();
-    const message = /^(false)?$/.test(words) ? this.pro.serverNotRespMsg : words;
+    // A refusal that gives no reason is told all the same.
+    const { response, message = this.pro.serverNotRespMsg, errors = [] } = answer;
     switch (response) {
       case 'invalid_user_auth':
         // A late answer to the session before must not end the one that has begun since.

@@ -10,6 +10,8 @@ export interface Outcome<T> {
   dealtWith: boolean;
   /** No answer came at all, whether the user was told or not. */
   failed?: boolean;
+  /** Nothing has told what became of the request: the server may have done it. */
+  isUnclear?: boolean;
 }
 
 const KNOWN = new Set(['success', 'error', 'invalid_api_auth', 'invalid_user_auth', 'internet']);

@@ -1,5 +1,4 @@
-import { expect, it, vi } from 'vitest';
-import { settings } from '../core/settings';
+import { expect, it } from 'vitest';
 import { soundAnswer } from './sound-answer';
 
 const ruby = { Stone: { id: 4, stone: 'Ruby' } };
@@ -43,16 +42,6 @@ it.each<[string, object, object]>([
     { results: [{ data_element: null }, { data_element: 18 }] },
     { results: [{ data_element: '' }, { data_element: '18' }] },
   ],
-  [
-    'what adding up in floating point leaves',
-    { rows: [{ bal: 1.4551915228367e-11, wt: 89.60000000000004, text: '-3.3000000000000003' }] },
-    { rows: [{ bal: 0, wt: 89.6, text: '-3.3' }] },
-  ],
-  [
-    'a field that is written as false',
-    { sale: { remarks: false, is_paid: true, rate: 0 }, paging: { nextPage: false } },
-    { sale: { remarks: null, is_paid: true, rate: 0 }, paging: { nextPage: null } },
-  ],
   ['errors that are null', { errors: null, message: null }, {}],
   ['one error', { errors: 'No items' }, { errors: ['No items'] }],
   [
@@ -75,21 +64,4 @@ it.each<[string, object]>([
 
 it.each([null, 'Fatal error', 0])('takes %o for no answer', body => {
   expect(() => soundAnswer(body)).toThrow();
-});
-
-it('has files fetched from the shop as it is asked itself', () => {
-  const answer = (server: string) => ({
-    file_full_http_path: `${server}/files/S 1.pdf`,
-    rows: [
-      { Gallery: { small: `${server}/1.png` }, image_thumbs: [{ main_url: `${server}/1.png` }] },
-    ],
-  });
-  const open = { ...answer('http://shop.example'), remarks: 'http://shop.example/' };
-  const others = answer('http://shop.example.org');
-  const ask = vi.spyOn(settings, 'shopServer', 'get').mockReturnValue('https://shop.example/api');
-  expect(soundAnswer(open)).toEqual({ ...open, ...answer('https://shop.example') });
-  expect(soundAnswer(others)).toEqual(others);
-  ask.mockReturnValue('http://shop.example/api');
-  expect(soundAnswer(open)).toEqual(open);
-  ask.mockRestore();
 });

@@ -1,6 +1,5 @@
 import { convertNullToStrin } from '../core/values/records';
 import { ROW_PARTS } from './row-parts';
-import { soundValue } from './sound-value';
 
 /** Records by id, which are no lists with gaps. Labels need no entry: they hold only texts. */
 const BY_ID = new Set(['stock_summary_data']);
@@ -43,7 +42,7 @@ function sound(value: unknown, key = ''): unknown {
     return textOf(value);
   }
   if (!isRecord(value)) {
-    return soundValue(value, key);
+    return value;
   }
   if (Array.isArray(value) || (isListWithGaps(value) && !BY_ID.has(key))) {
     return rowsOf(Object.values(value)).filter(row => isWhole(row, key));

@@ -8,17 +8,11 @@ interface Payloads {
   backInStock: number[];
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
-  /** How many pieces of a run of the stock check are found by now. */
-  stockChecked: { id: number | string; count: number };
   /** The user leaves a run of the stock check to choose another. */
   'edit-stock-check-name': undefined;
   forceFullyLogout: true;
-  /** A payment on an invoice is saved. */
-  invoicePaid: undefined;
   /** One of several pieces on approval was returned by itself, before the return of them all. */
   PendingReturn: { status: 'returned'; id: number };
-  /** Something is or may be saved after the user has left its page: the page in view shows it. */
-  savedLate: undefined;
   notification_event: { status: boolean; additionalData: PushNotificationData };
 }
 

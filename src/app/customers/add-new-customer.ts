@@ -6,11 +6,8 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { ContactPersonRow, CustomerTermRow, NewCustomer } from '../api/company/records';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Customer } from '../api/records';
-import { Dialogs } from '../core/messages/dialogs';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { closesWith } from '../core/pages/navigation';
-import { Presence } from '../core/pages/presence';
-import { amountOf } from '../core/values/numbers';
 import { mobileNoPattern } from '../core/values/patterns';
 import { CloseButton } from '../ui/close-button';
 import { NumberField } from '../ui/fields/number-field';
@@ -41,8 +38,6 @@ interface AddedCustomer {
 })
 export class AddNewCustomerPage {
   private readonly api = inject(ApiServiceProvider);
-  private readonly dialogs = inject(Dialogs);
-  private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly saving = new Saving();
   readonly close = closesWith<AddedCustomer>();
@@ -71,16 +66,8 @@ export class AddNewCustomerPage {
   protected addCustomer(): Promise<void> {
     return this.saving.run({
       passes: () => this.passes(),
-      isNew: true,
-      concerns: [`customer ${this.customer.customer_name.trim()}`],
       post: () => this.api.addNewCustomer(this.customer, this.contactPersons, this.terms),
-      ends: async ({ customer_data, message = '' }) => {
-        // The opener no longer listens, and the customer would be entered again.
-        if (!this.presence.isHere) {
-          await this.dialogs.success({ words: `${this.customer.customer_name} ${message}`.trim() });
-        }
-        await this.close(customer_data && { customer_data, status: true });
-      },
+      ends: ({ customer_data }) => this.close(customer_data && { customer_data, status: true }),
     });
   }
 
@@ -88,13 +75,10 @@ export class AddNewCustomerPage {
     const missing = !this.customer.customer_name.trim()
       ? 'Customer name required.'
       : !this.customer.phone_no.trim() && 'Phone no. required.';
-    const isTooMuch = this.terms.some(({ percent }) => amountOf(percent) > 100);
     if (missing) {
       this.pro.tell(missing, 'REQUIRED!');
-    } else if (isTooMuch) {
-      this.pro.tell('Terms percentage total should be 100.');
     }
-    return !missing && !isTooMuch;
+    return !missing;
   }
 }
 

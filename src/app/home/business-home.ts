@@ -4,7 +4,6 @@ import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { painted } from '../core/pages/pauses';
-import { showLateSaves } from '../core/pages/presence';
 import { SideMenu } from '../core/pages/side-menu';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session/session';
@@ -55,7 +54,6 @@ export abstract class BusinessHome {
 
   constructor() {
     inject(SideMenu).isEnabled = true;
-    showLateSaves(() => this.count());
   }
 
   async ionViewWillEnter(): Promise<void> {

@@ -1,20 +1,16 @@
 import { Component, inject, Input, ViewChild, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { Subject, takeUntil, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { Answers } from '../api/answers';
 import { ApiServiceProvider } from '../api/jewellery/jewellery-api-service';
 import type { Outcome } from '../api/outcome';
 import { Panel } from '../api/panel';
 import type { AnswerEnvelope } from '../api/records';
-import { AppEvents } from '../core/events';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
-import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
-import { showLateSaves } from '../core/pages/presence';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session/session';
 import type { TextKey } from '../core/texts';
@@ -46,7 +42,6 @@ export class ReminderPage implements OnInit, ReminderParams {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
 
@@ -57,22 +52,12 @@ export class ReminderPage implements OnInit, ReminderParams {
   protected readonly reminders = new ReminderList(page => this.getreminder(page));
   /** Why a reminder could not be rescheduled or deleted. */
   protected readonly refusal = new Panel('alert');
-  /** Reminders that are on their way out, or may soon be. */
-  private readonly settling = new WeakSet<Reminder>();
-  private readonly asksAnew = new Subject<void>();
-
-  constructor() {
-    // A customer who has just paid an invoice isn't reminded of it any more.
-    inject(AppEvents).on('invoicePaid').pipe(takeUntilDestroyed()).subscribe(this.filter);
-    showLateSaves(() => this.reminders.list.renew(), { loadsOnEntry: false });
-  }
 
   ngOnInit(): void {
     this.filter();
   }
 
   protected readonly filter = (): void => {
-    this.asksAnew.next();
     void this.reminders.list.reload();
   };
 
@@ -99,7 +84,7 @@ export class ReminderPage implements OnInit, ReminderParams {
   private getreminder(page: number): Promise<Outcome<RemindersAnswer>> {
     this.refusal.clear();
     const type = reminderListType(this, this.session.getJewelleryType());
-    const request = this.api.getRemindersList(page, type).pipe(takeUntil(this.asksAnew));
+    const request = this.api.getRemindersList(page, type);
     return this.answers.ask(request, this.reminders.panel);
   }
 
@@ -109,11 +94,9 @@ export class ReminderPage implements OnInit, ReminderParams {
     request: (id: number) => Observable<AnswerEnvelope>,
     done: TextKey,
   ): Promise<boolean> {
-    if (this.settling.has(reminder)) {
-      this.loader.showAgain();
+    if (reminder.isRemove) {
       return false;
     }
-    this.settling.add(reminder);
     const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
     if (answer) {
       const look = { duration: 1500, cssClass: TOAST.done };
@@ -121,7 +104,6 @@ export class ReminderPage implements OnInit, ReminderParams {
       this.reminders.leave(reminder);
       return true;
     }
-    this.settling.delete(reminder);
     if (this.refusal.reason === 'message') {
       void this.content.scrollToTop(300);
     } else {

@@ -12,14 +12,11 @@ export class Finishing {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
 
-  /**
-   * Asks, and finishes the run: true as soon as that is done, with the alert still open. Undefined says
-   * that the user has thought better of it.
-   */
-  async finish(id: Id, title: TextKey): Promise<boolean | undefined> {
+  /** Asks, and finishes the run: true as soon as that is done, with the alert still open. */
+  async finish(id: Id, title: TextKey): Promise<boolean> {
     const message = 'Are you sure you want to finish that selected stock check?';
     if (!(await this.dialogs.ask({ title, message }))) {
-      return undefined;
+      return false;
     }
     const { answer } = await this.answers.load(this.api.setFinishStockCheck(id), 'alert');
     if (answer) {

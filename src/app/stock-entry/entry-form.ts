@@ -1,11 +1,9 @@
-import { Directive, ElementRef, inject, Input, type OnInit } from '@angular/core';
+import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Answers } from '../api/answers';
 import type { Id } from '../api/records';
-import { AppEvents } from '../core/events';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
-import { Navigation } from '../core/pages/navigation';
 import { Presence } from '../core/pages/presence';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
@@ -33,13 +31,10 @@ export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepH
  * The form that adds an item to the stock or changes one. Values, rows and images belong to the
  * page, not to a step: nothing is lost by a step back or a refused save.
  */
-@Directive({ host: { '(click)': 'tapped($event)' } })
+@Directive()
 export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
   protected readonly answers = inject(Answers);
-  private readonly events = inject(AppEvents);
   private readonly lib = inject(GlobalCustomLib);
-  private readonly navigation = inject(Navigation);
-  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly pro = inject(ProSpecificLib);
   private readonly presence = new Presence();
   private readonly texts = inject(Texts);
@@ -60,12 +55,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   /** The item to change. */
   protected readonly stored = new Beginning<A>({
     read: () => this.requests.stored(this.stock_no),
-    part: answer => {
-      const item = this.draft.written(answer);
-      return item && [item, answer.gallery_data?.map(({ id }) => id)];
-    },
     takeIn: answer => this.takeIn(answer),
-    renew: answer => this.draft.recognise?.(answer),
   });
   private readonly saving = new Saving();
   private readonly say: Say = key => this.texts._translateLang(key);
@@ -114,20 +104,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     }
   });
 
-  /** Asks for a missing item as the button does: until it comes a tap goes through the fields. */
-  protected tapped({ target, currentTarget }: Event): void {
-    if (this.isEdit && !this.stored.hasCome && target === currentTarget) {
-      void this.stored.load();
-    }
-  }
-
   private takeIn(answer: A): boolean {
-    if (this.draft.isGone?.(answer)) {
-      this.pro.tell('Not available in active stock.');
-      this.events.publish('savedLate', undefined); // The pages below still show it.
-      void this.navigation.remove(this.page);
-      return false;
-    }
     this.draft.takeIn(answer);
     if (this.draft.stock_id === '') {
       this.pro.tellNoAnswer();
@@ -157,9 +134,6 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     return this.saving.run({
       passes: () => this.savePasses(),
       question: saveQuestion(this.isEdit),
-      original: this.isEdit ? this.stored.original : undefined,
-      isNew: !this.isEdit,
-      concerns: [`item ${this.isEdit ? this.stock_no : this.summaries.join()}`],
       post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
     });
   }

@@ -1,69 +1,51 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { afterEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import type { AnswerEnvelope } from '../api/records';
-import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { providers } from '../providers';
 import { Beginning } from './beginning';
 
-interface Stored extends AnswerEnvelope {
-  price: number;
-}
-
-const answers: Subject<Stored>[] = [];
-const takeIn = vi.fn(({ price }: Stored) => price > 0);
+let server: Subject<AnswerEnvelope>;
+const takeIn = vi.fn<(answer: AnswerEnvelope) => boolean>();
 const failed = vi.fn();
-
-afterEach(() => {
-  failed.mockClear();
-});
+let alert: MockInstance;
 
 @Component({ template: '' })
 class Form {
-  readonly beginning = new Beginning<Stored>({
-    read: () => {
-      const answer = new Subject<Stored>();
-      answers.push(answer);
-      return answer;
-    },
-    part: ({ price }) => price,
-    takeIn,
-    failed,
-  });
+  readonly beginning = new Beginning({ read: () => server, takeIn, failed });
 }
 
-it('takes in the newest answer alone, and asks again for one that was not whole', async () => {
+beforeEach(() => {
+  server = new Subject();
+  takeIn.mockReset().mockReturnValue(true);
+  failed.mockClear();
   TestBed.configureTestingModule({ providers });
-  const { beginning } = TestBed.createComponent(Form).componentInstance;
-  const first = beginning.load();
-  TestBed.inject(LoaderProvider).stopLoader(); // The back button does so.
-  const runs = [beginning.load(), beginning.load()];
-  await first;
-  answers[0]?.next({ response: 'success', price: 1 });
-  expect([beginning.hasCome, failed.mock.calls.length]).toEqual([false, 0]);
-  answers[1]?.next({ response: 'success', price: 0 });
-  await Promise.all(runs);
-  expect([beginning.hasCome, takeIn.mock.calls.length]).toEqual([false, 1]);
-  const again = beginning.load();
-  answers.at(-1)?.next({ response: 'success', price: 2 });
-  await again;
-  expect([beginning.hasCome, failed.mock.calls.length]).toEqual([true, 0]);
+  alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
 });
 
-it('says once that it has failed, and nothing to who has left', async () => {
-  TestBed.configureTestingModule({ providers });
-  const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
-  const fixture = TestBed.createComponent(Form);
-  const { beginning } = fixture.componentInstance;
-  const run = beginning.load();
-  answers.at(-1)?.next({ price: 0 });
-  await run;
+it('has come once the answer is taken in whole, and is asked for again until then', async () => {
+  const { beginning } = TestBed.createComponent(Form).componentInstance;
+  const load = async (answer: AnswerEnvelope) => {
+    const loaded = beginning.load();
+    server.next(answer);
+    await loaded;
+    return beginning.hasCome;
+  };
+  expect(await load({})).toBe(false);
+  expect([failed, alert].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  takeIn.mockReturnValueOnce(false);
+  expect(await load({ response: 'success' })).toBe(false);
+  expect(await load({ response: 'success' })).toBe(true);
   expect(failed).toHaveBeenCalledOnce();
-  const late = beginning.load();
+});
+
+it('says nothing to who has left', async () => {
+  const fixture = TestBed.createComponent(Form);
+  const late = fixture.componentInstance.beginning.load();
   fixture.destroy();
-  answers.at(-1)?.next({ price: 0 });
+  server.next({});
   await late;
-  expect(alert).toHaveBeenCalledOnce();
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -22,13 +22,6 @@ export class TickedLines<Unit extends string> {
     }
   }
 
-  /** Unticks a line of which something else is out by now. Then the answer is false. */
-  compare({ id, quantities }: LentLine<Unit>): boolean {
-    const old = this.ticked.get(id)?.quantities;
-    const isOther = (unit: Unit) => old && quantities[unit].pending !== old[unit].pending;
-    return !(Object.keys(quantities) as Unit[]).some(isOther) || !this.ticked.delete(id);
-  }
-
   /** A line that is listed anew. A ticked one stays itself: somebody may be typing in its card. */
   listed(line: LentLine<Unit>): LentLine<Unit> {
     const old = this.ticked.get(line.id);
@@ -40,12 +33,6 @@ export class TickedLines<Unit extends string> {
       Object.assign(quantities[unit], line.quantities[unit], { back: quantities[unit].back });
     }
     return Object.assign(old, line, { quantities, typed });
-  }
-
-  drop(lines: readonly LentLine<Unit>[]): void {
-    for (const { id } of lines) {
-      this.ticked.delete(id);
-    }
   }
 
   clear(): void {

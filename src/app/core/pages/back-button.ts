@@ -4,10 +4,24 @@ import { Platform } from '@ionic/angular/platform';
 import { Dialogs } from '../messages/dialogs';
 import { LoaderProvider } from '../messages/loader';
 import { Navigation } from './navigation';
-import { isAbove, isUnread, openOverlays, WINDOWS, windowsSettled } from './open-windows';
 
+/** Windows of the user and questions. None stays behind while what lies beneath it goes. */
+const WINDOWS = 'ion-modal, ion-alert, ion-popover, ion-action-sheet';
 /** The kinds of things that one press closes, in this order; within a kind, the newest first. */
 const KINDS = ['ion-loading', WINDOWS, 'ion-toast'];
+
+/** The open overlays of this kind, newest first. */
+const openOverlays = (kind: string): HTMLIonModalElement[] =>
+  [
+    ...document.querySelectorAll<HTMLIonModalElement>(`:is(${kind}):not(.overlay-hidden)`),
+  ].reverse();
+
+/** Whether the overlay lies above the page, which may lie in one itself. The newest comes last. */
+const isAbove = (overlay: HTMLElement, page: HTMLElement): boolean =>
+  page.compareDocumentPosition(overlay) === Node.DOCUMENT_POSITION_FOLLOWING;
+
+export const windowsAbove = (page: HTMLElement): HTMLElement[] =>
+  openOverlays(WINDOWS).filter(overlay => isAbove(overlay, page));
 
 /**
  * For a page's constructor: while the user sees the page, the back button does this instead. What
@@ -36,28 +50,17 @@ export class BackButton {
 
   /** Ionic ignores the button until this settles, so nothing that may ask the user is awaited. */
   private async press(): Promise<void> {
-    // A busy indicator that comes later isn't meant either: the press is for the page that brings it.
-    const indicators = openOverlays('ion-loading');
-    const pressedAt = performance.now();
-    // A page or window on its way out isn't meant: the user sees what lies below it.
-    await Promise.all([windowsSettled(), this.navigation.settled()]);
     const page = await this.navigation.current();
     const menu = await this.menus.getOpen();
     const own = page && this.taken.get(page);
     // The page may lie in a modal, which stays while there is a way back in it.
     const staysInModal = Boolean(own) || (await this.navigation.canGoBack());
-    const overlays = (own ? [own.closesFirst] : KINDS)
+    const overlay = (own ? [own.closesFirst] : KINDS)
       .flatMap(openOverlays)
-      .filter(overlay => !page || !staysInModal || isAbove(overlay, page))
-      .filter(overlay => !overlay.matches('ion-loading') || indicators.includes(overlay))
-      .filter(overlay => !isUnread(overlay, pressedAt));
-    for (const overlay of overlays) {
-      // An overlay that is closing already answers false: only its shade is still there.
-      if (await overlay.dismiss()) {
-        return;
-      }
-    }
-    if (menu) {
+      .find(open => !page || !staysInModal || isAbove(open, page));
+    if (overlay) {
+      await overlay.dismiss(); // One that is closing already takes the press, too.
+    } else if (menu) {
       await menu.close();
     } else if (own) {
       own.action();

@@ -3,10 +3,7 @@ import type { ModalOptions, PopoverOptions } from '@ionic/angular';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
-import { Dialogs } from '../messages/dialogs';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
-import { isReplaced } from './newer-build';
-import { isAbove, openOverlays } from './open-windows';
 import { painted } from './pauses';
 
 /** An entry of pages.ts: the page's code is loaded when it is first opened. */
@@ -55,49 +52,22 @@ const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.o
 /** Options of a modal in which nothing can be typed: a tap beside it closes it, and Escape. */
 export const ONLY_SHOWS = { backdropDismiss: true };
 
-/** A page on its way to the screen. */
-interface Opening {
-  page: PageRef;
-  params: object;
-  /** Its code has come, and it shows. */
-  isShown: boolean;
-  done?: Promise<unknown>;
-}
-
-/** Whether two taps meant different things, such as two rows of a list. Objects are made for each tap. */
-const isOther = (params: object, before: object): boolean =>
-  Object.entries(params).some(
-    ([name, value]) =>
-      !(value instanceof Object) && value !== (before as Record<string, unknown>)[name],
-  );
-
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
-  private readonly dialogs = inject(Dialogs);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
-  private readonly opening = new Set<Opening>();
-  /** What was tapped last: another page whose code has not come by then is dropped. */
-  private newest?: Opening;
-  /** How many first pages there were. A page still on its way above an earlier one is dropped. */
-  private roots = 0;
+  /** Pages on their way to the screen. */
+  private readonly opening = new Set<PageRef>();
 
   async push<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
-    await this.once(page, params, async opening => {
+    await this.once(page, async () => {
       const code = await this.codeOf(page);
-      if (code && this.shows(opening)) {
+      if (code) {
         await topStack().push(code, params);
       }
     });
-  }
-
-  /** Closes what has no pages of its own, such as a list of choices: a new page would lie below it. */
-  async closeLists(): Promise<void> {
-    const stack = topStack();
-    const lists = openOverlays('ion-modal:not(:has(ion-nav)), ion-popover, ion-action-sheet');
-    await Promise.all(lists.filter(list => isAbove(list, stack)).map(list => list.dismiss()));
   }
 
   /** Whether there is a page to go back to; in a modal, one of the modal's own. */
@@ -115,7 +85,7 @@ export class Navigation {
    * successor in its place. Nothing happens when the user has left it.
    */
   async remove(page: HTMLElement, successor?: PageRef): Promise<void> {
-    const next = await successor?.();
+    const next = successor && (await this.codeOf(successor));
     const stack = page.closest('ion-nav');
     const index = stack ? await indexOf(page, stack) : -1;
     if (stack && index >= 0) {
@@ -126,12 +96,8 @@ export class Navigation {
     }
   }
 
-  /**
-   * Closes everything above the pages and starts a new stack. Of two at once the newer one stays.
-   * `ready` is called before the page is seen, and not at all if it can't be opened.
-   */
-  async setRoot<P>(page: PageRef<P>, params?: Params<P>, ready?: () => void): Promise<void> {
-    const root = ++this.roots;
+  /** Closes everything above the pages and starts a new stack. */
+  async setRoot<P>(page: PageRef<P>, params?: Params<P>): Promise<void> {
     const code = await this.codeOf(page);
     if (!code) {
       return;
@@ -141,10 +107,7 @@ export class Navigation {
     ].reverse()) {
       await overlay.dismiss();
     }
-    if (root === this.roots) {
-      ready?.();
-      await topStack().setRoot(code, params);
-    }
+    await topStack().setRoot(code, params);
   }
 
   /**
@@ -157,20 +120,23 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<ModalOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const closed = await this.once(page, params, opening =>
-      this.present(
-        page,
-        root =>
-          this.modals.create({
-            backdropDismiss: false,
-            ...options,
-            component: IonNav,
-            componentProps: { root, rootParams: params, swipeGesture: false },
-          }),
-        opening,
-      ),
-    );
-    return closed ? closed.answer : new Promise(() => undefined);
+    const modal = await this.once(page, async () => {
+      const root = await this.codeOf(page);
+      if (!root) {
+        return null;
+      }
+      const created = await this.modals.create({
+        backdropDismiss: false,
+        ...options,
+        component: IonNav,
+        componentProps: { root, rootParams: params, swipeGesture: false },
+      });
+      await created.present();
+      return created;
+    });
+    return modal === undefined
+      ? new Promise(() => undefined)
+      : (await modal?.onDidDismiss<AnswerOf<P>>())?.data;
   }
 
   /** A small page in the middle of the screen. */
@@ -179,95 +145,43 @@ export class Navigation {
     params?: Params<P>,
     options?: Partial<PopoverOptions>,
   ): Promise<AnswerOf<P> | undefined> {
-    const closed = await this.present(page, component =>
-      this.popovers.create({ ...options, component, componentProps: params }),
-    );
-    return closed.answer;
-  }
-
-  /** Opens a window. `answer` comes when it has closed; at once where there was none to open. */
-  private async present<P>(
-    page: PageRef<P>,
-    create: (code: Type<P>) => Promise<HTMLIonModalElement | HTMLIonPopoverElement>,
-    opening?: Opening,
-  ): Promise<{ answer?: Promise<AnswerOf<P> | undefined> }> {
-    const root = this.roots;
-    const code = await this.codeOf(page);
-    const overlay = code && (await create(code));
-    if (overlay && (root !== this.roots || (opening && !this.shows(opening)))) {
-      overlay.remove();
-      return {};
+    const component = await this.codeOf(page);
+    if (!component) {
+      return undefined;
     }
-    await overlay?.present();
-    return { answer: overlay?.onDidDismiss<AnswerOf<P>>().then(({ data }) => data) };
+    const popover = await this.popovers.create({ ...options, component, componentProps: params });
+    await popover.present();
+    return (await popover.onDidDismiss<AnswerOf<P>>()).data;
   }
 
-  /** The page's code; none if there is a new first page by then, or a browser can't fetch it. */
+  /** The page's code; none where a browser can't fetch it. */
   private async codeOf<P>(page: PageRef<P>): Promise<Type<P> | undefined> {
-    const root = this.roots;
     try {
-      const code = await page();
-      return root === this.roots ? code : undefined;
+      return await page();
     } catch {
-      if (await isReplaced()) {
-        void this.offerNewerBuild();
-      } else {
-        this.pro.onInternetDisconnect({ response: 'internet' });
-      }
+      this.pro.onInternetDisconnect({ response: 'internet' });
       return undefined;
     }
   }
 
-  private async offerNewerBuild(): Promise<void> {
-    const message = 'This app has been renewed. Start it anew now? What is not saved is lost.';
-    if (await this.dialogs.ask({ title: 'UPDATE!', message })) {
-      location.reload();
-    }
-  }
-
-  /** Opens a page once, also for a double tap. A tap on another row takes the place of the first. */
-  private async once<T>(
-    page: PageRef,
-    params: object = {},
-    open: (opening: Opening) => Promise<T>,
-  ): Promise<T | undefined> {
-    const isRepeated = [...this.opening].some(
-      before => before.page === page && (before.isShown || !isOther(params, before.params)),
-    );
-    if (isRepeated) {
+  /** A double tap opens one page. */
+  private async once<T>(page: PageRef, open: () => Promise<T>): Promise<T | undefined> {
+    if (this.opening.has(page)) {
       return undefined;
     }
-    const opening: Opening = { page, params, isShown: false };
-    this.opening.add(opening);
-    this.newest = opening;
-    const done = open(opening);
-    opening.done = done;
+    this.opening.add(page);
     try {
-      return await done;
+      return await open();
     } finally {
-      this.opening.delete(opening);
+      this.opening.delete(page);
     }
   }
 
-  /** Whether a page whose code has come is still wanted. */
-  private shows(opening: Opening): boolean {
-    opening.isShown = opening === this.newest;
-    return opening.isShown;
-  }
-
-  /**
-   * Resolves once no page is on its way and none slides: until then the one that the user has left, or
-   * is about to, still counts as the upper one.
-   */
-  async settled(): Promise<void> {
-    await Promise.allSettled([...this.opening].map(async ({ done }) => done));
+  /** The element of the page that the user sees, which is the upper one until it has slid away. */
+  async current(): Promise<HTMLElement | undefined> {
     while (topStack().querySelector(':scope > .sliding')) {
       await painted();
     }
-  }
-
-  /** The element of the page that the user sees. */
-  async current(): Promise<HTMLElement | undefined> {
     return (await topStack().getActive())?.element;
   }
 }

@@ -1,7 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
-import { AppEvents } from '../events';
 import { areKeysComing, typingEnds } from '../messages/typing';
 import { isClosing, isCovered, messagesRead } from './open-windows';
 
@@ -49,30 +47,4 @@ export class Presence {
     }
     return this.isHere && !isCovered(this.page);
   }
-}
-
-/**
- * For the constructor of a page that shows what others change: `load` brings what was saved after
- * its own page was left. A page below another one loads anyway when the user comes back to it, or
- * else `loadsOnEntry` is false.
- */
-export function showLateSaves(load: () => unknown, { loadsOnEntry = true } = {}): void {
-  const presence = new Presence();
-  let isBehind = false;
-  inject(AppEvents)
-    .on('savedLate')
-    .pipe(takeUntilDestroyed())
-    .subscribe(() => {
-      if (presence.isHere) {
-        load();
-      } else {
-        isBehind = !loadsOnEntry;
-      }
-    });
-  presence.entered.pipe(takeUntilDestroyed()).subscribe(() => {
-    if (isBehind) {
-      isBehind = false;
-      load();
-    }
-  });
 }

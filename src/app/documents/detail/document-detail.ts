@@ -8,7 +8,6 @@ import { bringing } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { AnswerEnvelope, Id } from '../../api/records';
 import { closesWith, Navigation } from '../../core/pages/navigation';
-import { showLateSaves } from '../../core/pages/presence';
 import { Texts, type TextKey } from '../../core/texts';
 import { pages } from '../../pages';
 import { LoadPanel } from '../../ui/list/load-panel';
@@ -62,10 +61,6 @@ export abstract class DocumentDetailPage<
   /** The document in the answer, if it holds one. */
   protected abstract documentOf(answer: A): D | undefined;
 
-  constructor() {
-    showLateSaves(() => this.initPage());
-  }
-
   ngOnInit(): void {
     void this.initPage();
   }
@@ -102,7 +97,7 @@ export abstract class DocumentDetailPage<
     const id = this.document?.header.customer_id ?? this.customerId;
     const request = bringing('customer_detail', this.customers.getCustomerInfo(id));
     const shows = { blank: this.panel, others: 'alert' } as const;
-    const { answer } = await this.newest.lookUp(request, shows);
+    const { answer } = await this.newest.load(request, shows);
     if (answer?.customer_detail) {
       const params = { customerContactInfo: answer.customer_detail };
       const look = { cssClass: 'customer-info-popover', backdropDismiss: false };

@@ -1,19 +1,9 @@
-import {
-  DestroyRef,
-  Directive,
-  inject,
-  Input,
-  ViewChildren,
-  type OnInit,
-  type QueryList,
-} from '@angular/core';
+import { Directive, inject, Input, ViewChildren, type OnInit, type QueryList } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
 import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
-import { DOCUMENT_STATUS, hasStatus } from '../../api/status';
-import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
@@ -30,11 +20,6 @@ import { DocumentLines, type DocumentLine, type LineRules } from './document-lin
 import type { FormKind, FormRequests, LastStep, StoredDocument } from './form-kind';
 import type { LineCard } from './line-card';
 import { Refusals } from './refusals';
-import { takingFromCart } from './taking-from-cart';
-
-/** Said of a cart whose items may have been issued: they would go onto the next document, too. */
-const STILL_IN_CART: TextKey =
-  'Your last save got no answer, but it may have been done. Its items are still in the cart: please look before you use them again.';
 
 /**
  * The form of a sale, an approval or a quotation: whom it is for, then its lines. `L` is one of
@@ -48,7 +33,6 @@ export abstract class DocumentForm<
   S extends StoredDocument<L> = StoredDocument<L>,
 > implements OnInit {
   protected readonly answers = inject(Answers);
-  private readonly destroyed = inject(DestroyRef);
   protected readonly refusals = inject(Refusals);
   protected readonly session = inject(LoginUserSessionProvider);
   protected readonly texts = inject(Texts);
@@ -69,23 +53,9 @@ export abstract class DocumentForm<
   protected readonly picker: StockPicker<L, R>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
-  private takenAlong: L[] = [];
-  /** The stored document as others have changed it since it was opened. */
-  private seen?: S;
   private readonly beginning = new Beginning<A>({
     read: () => this.firstAnswer(),
-    part: answer => {
-      const stored = this.storedIn(answer);
-      return stored ? this.postedParts(stored) : answer.default_invoice_no;
-    },
     takeIn: answer => this.takeIn(answer),
-    renew: answer => {
-      const stored = this.storedIn(answer);
-      if (stored) {
-        this.seen = stored;
-        this.renewed?.(stored);
-      }
-    },
     failed: () => !this.isEdit && this.notStarted?.(),
   });
 
@@ -112,18 +82,12 @@ export abstract class DocumentForm<
   protected abstract post(): Observable<AnswerEnvelope>;
   /** Takes in what a new document has beside its basic info. */
   protected started?(answer: A): void;
-  /** Takes in what others have done to a stored document that the form doesn't change. */
-  protected renewed?(stored: S): void;
   /** What to do when a new document got no answer. */
   protected notStarted?(): unknown;
-  /** Called as soon as the server has saved, also when the user has left meanwhile. */
-  protected saved?(): void;
   /** What `furtherFields` lack, for the user. */
   protected furtherRefusal?(): TextKey | undefined;
 
   ngOnInit(): void {
-    // What comes back to the cart until the form has started isn't for this customer.
-    this.takenAlong = this.isFromCart ? this.goods.cartLines().reverse() : [];
     void this.beginning.load();
   }
 
@@ -161,13 +125,9 @@ export abstract class DocumentForm<
       : bringing('currency_list', this.requests.blank());
   }
 
-  private storedIn(answer: A): S | undefined {
-    return this.isEdit ? this.stored(answer) : undefined;
-  }
-
   private takeIn(answer: A): boolean {
-    const stored = this.storedIn(answer);
-    if (stored && !(this.isValid(stored) && this.refusals.isWhole(stored))) {
+    const stored = this.isEdit ? this.stored(answer) : undefined;
+    if (stored && !this.refusals.isWhole(stored)) {
       return false;
     }
     if (stored) {
@@ -175,21 +135,10 @@ export abstract class DocumentForm<
       this.open(stored);
     } else {
       this.info.start(answer, this.session.baseCurrency);
-      this.lines.showReceiptItemsList(this.takenAlong);
+      this.lines.showReceiptItemsList(this.isFromCart ? this.goods.cartLines().reverse() : []);
       this.started?.(answer);
     }
     return true;
-  }
-
-  /** A colleague may have cancelled the document since it was listed: the user learns it at once. */
-  private isValid({ header }: S): boolean {
-    const isCanceled = hasStatus(header.status, DOCUMENT_STATUS.canceled);
-    return this.refusals.passes(isCanceled ? 'Invoice canceled. Editing not allowed.' : undefined);
-  }
-
-  /** The stored parts that others may have changed since they were read. */
-  protected postedParts({ header, items }: S): unknown[] {
-    return [header, items];
   }
 
   /** Takes in what a stored document has beside its basic info. */
@@ -251,48 +200,22 @@ export abstract class DocumentForm<
       : refusals.passes('Please add item.');
   }
 
-  /** What the user is asked before a save. */
-  protected get question(): Question {
-    return saveQuestion(this.isEdit, 'Ok');
-  }
-
   protected saveInvoiceHandler(): Promise<void> {
     return this.saving.run({
-      passes: () => this.isAllRead() && (!this.seen || this.isValid(this.seen)) && this.passes(),
-      question: this.question,
-      original: this.beginning.original,
-      isNew: !this.isEdit,
-      concerns: this.concerns,
-      post: () =>
-        this.isFromCart
-          ? takingFromCart(this.post(), this.destroyed, () =>
-              this.goods.setAside(this.lines.receptItemsList),
-            )
-          : this.post(),
-      saved: () => this.saved?.(),
-      leftInDoubt: () =>
-        this.isFromCart && this.goods.cartLines().some(line => this.lines.lineOf(line))
-          ? STILL_IN_CART
-          : undefined,
+      passes: () => this.passes(),
+      question: saveQuestion(this.isEdit, 'Ok'),
+      post: () => this.post(),
+      saved: () => {
+        this.saved();
+      },
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
   }
 
-  /** A piece that is read while the user is asked belongs on the document: then they are asked anew. */
-  private isAllRead(): boolean {
-    const { isBehind } = this.picker;
-    if (isBehind) {
-      void this.goOn();
+  /** Called as soon as the server has saved. The cart is empty once a document was made of it. */
+  protected saved(): void {
+    if (this.isFromCart) {
+      this.goods.emptyCart();
     }
-    return !isBehind;
-  }
-
-  /** Who enters a new document again gives the same customer one of the same items. */
-  private get concerns(): string[] {
-    return this.isEdit
-      ? [this.inoviceNo]
-      : this.lines.selected_StockIds.map(id =>
-          [this.kind.title.new, this.customerId, id].join(' '),
-        );
   }
 }

@@ -26,7 +26,9 @@ export function gemsGoods<
     codeOf: ({ GemsStock: { sku_no, barcode } }: L) =>
       session.getGemsBarcodeType() === 'auto_generated' ? sku_no : barcode,
     cartLines: () => cart.items.map(fromCart).reverse(),
-    setAside: (lines: readonly L[]) => cart.setAside(lines.map(line => line.GemsStock.id)),
+    emptyCart: () => {
+      cart.items = [];
+    },
   };
 }
 

@@ -8,13 +8,11 @@ import type { Id } from '../../api/records';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { RunningSaves } from '../../core/pages/running-saves';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type MessageKey } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
 import { emptyGemsFilter } from '../../goods/filter/stock-filter-record';
 import { StockGrid } from '../../goods/grid/stock-grid';
-import { lentIn } from '../../goods/lent';
 import { firstPhoto } from '../../goods/thumbnail';
 import { pages } from '../../pages';
 import { leaveField } from '../../ui/fields/leave-field';
@@ -51,7 +49,6 @@ export abstract class GemsStockPickerPage {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly pro = inject(ProSpecificLib);
-  private readonly running = inject(RunningSaves);
   private readonly texts = inject(Texts);
 
   /** The packets that this customer has on memo are listed too. */
@@ -70,13 +67,10 @@ export abstract class GemsStockPickerPage {
     isSearchAFilter: true,
     panel: new Panel('list'),
     request: (page, filter) =>
-      this.running.upToDate(
-        this.api.getGemsStockList(
-          page,
-          { ...filter, customer_id: String(this.customer_id) },
-          this.picking.type,
-        ),
-        answer => lentIn(answer.stock_data),
+      this.api.getGemsStockList(
+        page,
+        { ...filter, customer_id: String(this.customer_id) },
+        this.picking.type,
       ),
     rows: answer =>
       answer.stock_data?.map(record => ({

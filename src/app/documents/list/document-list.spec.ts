@@ -1,11 +1,9 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NEVER, of, Subject, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { DocumentListFilter } from '../../api/queries';
-import type { AnswerEnvelope, FileAnswer } from '../../api/records';
-import { FileTransferService } from '../../core/files/file-transfer-service';
-import { ShareService } from '../../core/files/share-service';
+import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
@@ -149,46 +147,15 @@ it('says when there is no file to share, unless the server has said why', async 
   expect(toast).toHaveBeenCalledOnce();
 });
 
-it('another document is shared or cancelled while the first one still waits for its answer', async () => {
-  const names = ['Priya Nair', 'Neel Jewels'];
-  kind.listed = answer =>
-    names.flatMap((customer_name, at) =>
-      KIND.listed(answer).map(row => ({ ...row, id: at, customer_name, invoice_no: `S-${at}` })),
-    );
+it('two quick taps share a document once, and cancel it once', async () => {
   const pdf = vi.fn(() => NEVER);
   const request = vi.fn(() => NEVER);
   kind = { ...kind, pdf, cancelling: { ...CANCELLING, request } };
   const list = await enter();
-  for (const name of ['SHARE', 'CANCEL']) {
+  for (const name of ['SHARE', 'SHARE', 'CANCEL', 'CANCEL']) {
     await list.tap(name);
-    await list.tap(name);
-    await list.tap(name, 1);
   }
-  expect(pdf.mock.calls).toMatchObject([[{ invoice_no: 'S-0' }], [{ invoice_no: 'S-1' }]]);
-  expect(request.mock.calls).toEqual([['S-0'], ['S-1']]);
-});
-
-it('only the file that was wanted last is offered, however late another one comes', async () => {
-  const files = ['wrong', 'right'].map(path => ({ path, asked: new Subject<FileAnswer>() }));
-  const pdfs = files.map(({ asked: pdf }) => pdf);
-  kind.listed = answer =>
-    files.flatMap((_, id) => KIND.listed(answer).map(row => ({ ...row, id })));
-  kind.pdf = () => pdfs.shift() ?? NEVER;
-  vi.spyOn(TestBed.inject(FileTransferService), 'downloadInAppTempDir').mockImplementation(path =>
-    Promise.resolve({ status: true, path }),
-  );
-  const share = vi.spyOn(TestBed.inject(ShareService), 'shareMedia').mockResolvedValue();
-  const list = await enter();
-  await list.tap('SHARE');
-  await list.tap('SHARE', 1);
-  for (const { path, asked: pdf } of files) {
-    pdf.next({ response: 'success', file_full_http_path: path });
-    pdf.complete();
-  }
-  await vi.waitFor(() => {
-    expect(share).toHaveBeenCalled();
-  });
-  expect(share.mock.calls).toEqual([['right']]);
+  expect([pdf, request].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
 it.each([

@@ -28,27 +28,17 @@ export class DocumentSharing {
     return this.dialogs.sheet({ title, entries }, 'Choose an action');
   }
 
-  /**
-   * Shares the file. With `isBusyFetching` the busy indicator stays until the file is here. A user
-   * who wants something else by then isn't interrupted.
-   */
-  async share(
-    request: Observable<FileAnswer>,
-    isBusyFetching: boolean,
-    isWanted: () => Promise<boolean>,
-  ): Promise<void> {
-    const end = this.loader.wait();
+  /** Shares the file. With `isBusyFetching` the busy indicator stays until the file is here. */
+  async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {
+    this.loader.startLoader();
     const shows = { failed: 'nowhere', others: 'alert' } as const; // A toast tells it.
     const { answer, dealtWith } = await this.answers.ask(request, shows);
     if (!answer || !isBusyFetching) {
-      end();
+      this.loader.stopLoader();
     }
     const address = answer?.file_full_http_path;
     const file = address && (await this.files.downloadInAppTempDir(address));
-    end();
-    if (!(await isWanted())) {
-      return;
-    }
+    this.loader.stopLoader();
     if (file && file.status) {
       await this.sheet.shareMedia(file.path);
     } else if (!dealtWith) {

@@ -1,25 +1,13 @@
 import { inject } from '@angular/core';
-import { catchError, map, of, type Observable } from 'rxjs';
-import { needed } from '../../api/needed';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { DocumentListFilter } from '../../api/queries';
 import type { PagedAnswer } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import { sameKey } from '../../core/values/same-key';
 import { FilteredList } from '../../ui/list/filtered-list';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
 import type { DocumentListKind, ListedDocument } from './list-kind';
 
-/** What a row tells of its document, but for the status: that is for the server to refuse. */
-const TOLD = [
-  'customer_name',
-  'date',
-  'due_date',
-  'total_items',
-  'amount',
-  'unicode',
-] as const satisfies (keyof ListedDocument)[];
 const UNFILTERED = { customer_id: '', start_date: '', end_date: '' };
 
 /** The documents that a list shows. */
@@ -31,8 +19,6 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
 
   readonly list = new PagedList(page => this.listApi(page), new Panel('alert'));
   readonly refusal = new Panel('alert');
-  /** Numbers of cancelled documents, since a list asked for before may bring them as they were. */
-  private readonly canceled = new Set<string>();
 
   constructor(private readonly kind: () => DocumentListKind<A>) {
     super(UNFILTERED);
@@ -61,26 +47,6 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
     this.generalSearch();
   };
 
-  /** Marks a document as cancelled, also where its row has been loaded anew since. */
-  cancel(invoiceNo: string): void {
-    this.canceled.add(invoiceNo);
-    this.markCanceled(this.list.items);
-  }
-
-  /** Whether others have changed a document since it was listed, as far as its row tells. */
-  hasChanged(row: ListedDocument): Observable<boolean> {
-    const { id, invoice_no } = row;
-    const { ask, listed } = this.kind();
-    return needed(ask(1, { ...UNFILTERED, general_search: invoice_no })).pipe(
-      map(answer => {
-        const rows = answer.response === 'success' ? listed(answer) : [];
-        const now = rows.find(one => sameKey(one.id, id));
-        return now !== undefined && TOLD.some(fact => now[fact] !== row[fact]);
-      }),
-      catchError(() => of(false)),
-    );
-  }
-
   async advanceSearch(): Promise<void> {
     const { isFilterSelected, filterObj } = this;
     const kind = this.kind();
@@ -103,17 +69,6 @@ export class ListedDocuments<A extends PagedAnswer> extends FilteredList<
   private async listApi(page: number): Promise<Outcome<Page<ListedDocument>>> {
     const { ask, listed } = this.kind();
     const outcome = await this.answers.ask(ask(page, this.filterObj), this.list.panel);
-    return readPage(outcome, answer =>
-      pageOf(this.markCanceled(listed(answer)), answer.paging_option),
-    );
-  }
-
-  private markCanceled(rows: ListedDocument[]): ListedDocument[] {
-    for (const row of rows) {
-      if (this.canceled.has(row.invoice_no)) {
-        row.isCanceled = true;
-      }
-    }
-    return rows;
+    return readPage(outcome, answer => pageOf(listed(answer), answer.paging_option));
   }
 }

@@ -2,7 +2,6 @@ import type { Observable } from 'rxjs';
 import type { LookupKind } from '../../api/queries';
 import type { AnswerEnvelope, Id, SuggestionAnswer } from '../../api/records';
 import type { PageRef } from '../../core/pages/navigation';
-import type { SetAside } from '../../goods/cart/carts';
 import type { ScanTexts } from './scan-loop';
 import type { StockFieldTexts } from './stock-field';
 
@@ -42,13 +41,7 @@ export interface FormGoods<L, R> {
   scanTexts: ScanTexts;
   /** A scan removes a line even if it is locked. */
   scanRemovesLocked?: boolean;
-  /**
-   * Whether a line sells what the customer has on approval, how much of it, and how much there is, on
-   * which lines of approvals.
-   */
-  onApproval?: (line: L) => { isSold: boolean; taken: number; left: number; on?: string[] };
   /** The lines that the document takes from the cart, from the top line to the last. */
   cartLines: () => L[];
-  /** Sets the items of these lines aside in the cart, and leaves the others. */
-  setAside: (lines: readonly L[]) => SetAside;
+  emptyCart: () => void;
 }

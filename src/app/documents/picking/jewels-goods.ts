@@ -57,6 +57,8 @@ export function jewelsGoods<L, R>(
       stockOf(line)[session.getJewelsBarcodeType() === 'auto_generated' ? 'stock_no' : 'barcode'],
     cartLines: () =>
       cart.items.filter(record => isAtHand(stockOf(record).status)).map(record => takenIn(record)),
-    setAside: (lines: readonly L[]) => cart.setAside(lines.map(line => stockOf(line).id)),
+    emptyCart: () => {
+      cart.items = [];
+    },
   };
 }

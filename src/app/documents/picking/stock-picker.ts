@@ -78,7 +78,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     if (!(await this.allRead())) {
       return;
     }
-    const { answer } = await this.newest.lookUp(goods.item(id, 'id', this.picking), 'alert');
+    const { answer } = await this.newest.load(goods.item(id, 'id', this.picking), 'alert');
     if (!this.isAtItems || this.wanted !== wanted) {
       return;
     }

@@ -42,22 +42,6 @@ it('keeps jewellery, newest first, and changes the entry that is meant', () => {
   expect(localStorage.getItem('cartItems_JS')).toBe('[]');
 });
 
-it('what a save has set aside comes back unless it is gone or added again, also after a restart', () => {
-  const { gems } = carts;
-  gems.add(ruby);
-  gems.add(opal);
-  const end = gems.setAside(['57', 58, 59]);
-  expect(gems.items).toEqual([]);
-  expect(new MyCartProvider().gems.items).toEqual([opal, ruby]);
-  const wanted = { ...ruby, GemsStock: { ...ruby.GemsStock, cart_wt: 1.5 } };
-  gems.add(wanted);
-  const endOfNext = gems.setAside([57]);
-  end({ areGone: true });
-  expect(gems.items).toEqual([]);
-  endOfNext({ areGone: false });
-  expect(gems.items).toEqual([wanted]);
-});
-
 it('knows the silver of a silver shop by its own numbers', () => {
   carts.silver.add(spoon);
   expect(carts.silver.keys()).toEqual(['S7']);

@@ -12,16 +12,8 @@ function readItems<R>(stored: unknown[]): R[] {
   return soundAnswer({ stock_data: stored })['stock_data'] as R[];
 }
 
-/** Ends what `setAside` has begun. */
-export type SetAside = (end: { areGone: boolean }) => void;
-
-/**
- * The records that a salesperson has collected, newest first. What a running save may take out is set
- * aside: it has left the cart, but it is still stored, since the app may be closed before the answer.
- */
+/** The records that a salesperson has collected, newest first. */
 export class ItemCart<R> extends StoredList<R> {
-  private aside: { id: Id }[] = [];
-
   /** `keyOf` names an item in every list and detail of the stock; entries are removed by `idOf`. */
   constructor(
     storageKey: string,
@@ -29,22 +21,6 @@ export class ItemCart<R> extends StoredList<R> {
     readonly keyOf = idOf,
   ) {
     super(storageKey, readItems);
-  }
-
-  override get items(): R[] {
-    return super.items.filter(record => !this.isAside(record));
-  }
-
-  /** What is added again is no longer aside: it is meant for the next document. */
-  override set items(items: R[]) {
-    const ids = items.map(this.idOf);
-    this.aside = this.aside.filter(({ id }) => !ids.some(other => sameKey(id, other)));
-    super.items = [...items, ...super.items.filter(record => this.isAside(record))];
-  }
-
-  override add(record: R): void {
-    this.remove(this.idOf(record)); // A list may not know yet that it has come back.
-    super.add(record);
   }
 
   keys(): Id[] {
@@ -63,28 +39,10 @@ export class ItemCart<R> extends StoredList<R> {
     }
   }
 
-  /** Sets entries aside, until the returned function tells whether they are gone or come back. */
-  setAside(ids: readonly Id[]): SetAside {
-    const mine = ids.map(id => ({ id }));
-    this.aside = [...this.aside, ...mine];
-    return ({ areGone }) => {
-      const left = mine.filter(one => this.aside.includes(one));
-      this.aside = this.aside.filter(one => !left.includes(one));
-      if (areGone) {
-        const isLeft = (record: R) => left.some(({ id }) => sameKey(id, this.idOf(record)));
-        this.items = this.items.filter(record => !isLeft(record));
-      }
-    };
-  }
-
-  /** Stores what was changed of a record, unless it has left the cart meanwhile. */
+  /** Stores what was changed of a record. */
   replace(record: R): void {
     const id = this.idOf(record);
     this.items = this.items.map(item => (sameKey(this.idOf(item), id) ? record : item));
-  }
-
-  private isAside(record: R): boolean {
-    return this.aside.some(({ id }) => sameKey(id, this.idOf(record)));
   }
 }
 

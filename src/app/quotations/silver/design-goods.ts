@@ -45,6 +45,8 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
       session.getJewelsBarcodeType() === 'auto_generated' ? Design.design_no : Design.barcode,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
     cartLines: () => cart.items.filter(isQuotable).map(fromCart),
-    setAside: lines => cart.setAside(lines.flatMap(({ cartItem }) => cartItem ?? [])),
+    emptyCart: () => {
+      cart.items = [];
+    },
   };
 }

@@ -49,7 +49,7 @@ export class SilverQuotationDetailPage extends DocumentDetailPage<
   /** Looks the design up first, since a line knows little of it. One that is gone opens nothing. */
   private async viewItemDetail(designId: number): Promise<void> {
     const request = this.api.getQuotationItemDetail(designId, 'design_id');
-    const { answer } = await this.newest.lookUp(request, 'alert');
+    const { answer } = await this.newest.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, receiptItemDetail: false, isForAddEdit: false };

@@ -1,10 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { defer, NEVER, of, Subject, type Observable } from 'rxjs';
+import { of, Subject, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, Currency } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
-import { GlobalCustomLib } from '../../core/messages/global-custom-lib';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { LoginUserSessionProvider, type SessionRecord } from '../../core/session/session';
@@ -23,15 +22,11 @@ beforeEach(() => {
 
 async function open(currencies: Observable<AnswerEnvelope & { results?: Currency[] }>) {
   const api = TestBed.inject(ApiServiceProvider);
-  const balance = (total_bal: number) =>
-    of({ response: 'success', quotation_invoices: [{ Customer: { id: 7, total_bal } as never }] });
-  const account = vi.spyOn(api, 'getBalanceSheet').mockReturnValue(balance(100));
   const answer = new Subject<AnswerEnvelope>();
   vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
-  const { all, read } = await openPage(AddPaymentPage, { id: 7, total_bal: 100 });
+  const { all, read } = await openPage(AddPaymentPage, { id: 7 });
   return {
     answer,
-    book: (total_bal: number) => account.mockReturnValue(balance(total_bal)),
     read,
     post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
     alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
@@ -41,11 +36,6 @@ async function open(currencies: Observable<AnswerEnvelope & { results?: Currency
         all<HTMLIonInputElement>('ion-input')[field === 'rate' ? 1 : 2] ?? expect.fail();
       input.value = text;
       input.dispatchEvent(new Event('ionInput'));
-    },
-    choose: (kind: string) => {
-      const select = all<HTMLIonSelectElement>('ion-select')[1] ?? expect.fail();
-      select.value = kind;
-      select.dispatchEvent(new Event('ionChange'));
     },
     save: () => all('.actions > :last-child')[0]?.click(),
   };
@@ -90,15 +80,6 @@ it('posts what is typed, once, with the rate of the list', async () => {
   });
 });
 
-it('asks again for currencies that got no answer, and then saves', async () => {
-  const currencies = [of({}), of({ response: 'success', results: [RUPEE] })];
-  const { post, save, type } = await open(defer(() => currencies.shift() ?? NEVER));
-  type('amount', '5');
-  save();
-  await vi.waitUntil(() => post.mock.lastCall);
-  expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: 1 });
-});
-
 it('keeps a rate that was typed before the currencies came', async () => {
   const currencies = new Subject<AnswerEnvelope & { results: Currency[] }>();
   const { post, read, save, type } = await open(currencies);
@@ -133,33 +114,3 @@ it('tells of a save that got no answer, and can save again', async () => {
   expect(post.mock.lastCall).toEqual(post.mock.calls[0]);
   expect(toast).not.toHaveBeenCalled();
 });
-
-it.each([
-  ['CR', 40, 105],
-  ['DR', 105, 40],
-])(
-  'tells of a %s that others have booked, and not of what leaves it',
-  async (kind, other, same) => {
-    const { answer, book, choose, post, save, type } = await open(
-      of({ response: 'success', results: [RUPEE] }),
-    );
-    choose(kind);
-    const told = vi.spyOn(TestBed.inject(Dialogs), 'failure').mockResolvedValue();
-    vi.spyOn(TestBed.inject(GlobalCustomLib), 'showErrorAlert').mockResolvedValue();
-    type('amount', '5');
-    book(other);
-    save();
-    await vi.waitUntil(() => post.mock.lastCall);
-    answer.next({ response: 'error', message: 'No.' });
-    answer.complete();
-    await new Promise(resolve => setTimeout(resolve));
-    expect(told).not.toHaveBeenCalled();
-    expect(post.mock.lastCall?.[0].type).toBe(kind);
-    book(same);
-    save();
-    await vi.waitFor(() => {
-      expect(told).toHaveBeenCalledWith(expect.stringContaining('Somebody else has changed this'));
-    });
-    expect(post).toHaveBeenCalledOnce();
-  },
-);

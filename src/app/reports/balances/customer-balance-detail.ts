@@ -35,7 +35,7 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
   protected readonly period = new Day((filter, page) =>
     this.api.getCustomerBalanceReport({ ...filter, customer_id: this.id }, page),
   );
-  protected override readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   /** The balance at the end of each page, with which the next one begins. */
   private readonly closing: (number | undefined)[] = [];
 

@@ -6,7 +6,6 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import { Navigation } from '../../core/pages/navigation';
-import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { pages } from '../../pages';
 import { ListFrame } from '../../ui/list/list-frame';
@@ -41,10 +40,6 @@ export class CustomerBalanceSheetPage implements OnInit {
   protected searchQuery = '';
   protected readonly list = new PagedList<Account>(page => this.getList(page), new Panel('alert'));
 
-  constructor() {
-    showLateSaves(() => this.list.renew(), { loadsOnEntry: false });
-  }
-
   ngOnInit(): void {
     this.start();
   }
@@ -55,9 +50,8 @@ export class CustomerBalanceSheetPage implements OnInit {
     void this.list.reload();
   };
 
-  protected async addPayment({ customer_name: custName, id, total_bal }: Account): Promise<void> {
-    const params = { custName, id, total_bal };
-    if ((await this.navigation.modal(pages.AddPaymentPage, params)) !== 'cancel') {
+  protected async addPayment({ customer_name: custName, id }: Account): Promise<void> {
+    if ((await this.navigation.modal(pages.AddPaymentPage, { custName, id })) !== 'cancel') {
       this.start();
     }
   }

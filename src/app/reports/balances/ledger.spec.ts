@@ -2,7 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { beforeEach, expect, it } from 'vitest';
 import { GlobalApiService } from '../../api/company/global-api-service';
-import { AppEvents } from '../../core/events';
 import { openPage } from '../../testing';
 import { reportApp, Request } from '../testing';
 import { CustomerBalanceDetailPage } from './customer-balance-detail';
@@ -81,24 +80,6 @@ it.each([
   expect(await report.read('dl > :last-child')).toEqual(['Balance ₹5.00 (Cr)']);
   expect(request.asked.map(([, page]) => page)).toEqual([1, 2, 2, 1]);
   expect(request.asked.at(-1)?.[0]).toEqual({ date: '2020-1-01', customer_id: 7, type: 'view' });
-});
-
-it('begins its balance anew when a late save has changed the account, on every page', async () => {
-  const report = await openPage(CustomerBalanceDetailPage, { id: 7 });
-  request.answer({ balance_sheet_data: entries(300) });
-  await report.press('View Report List');
-  report.fixture.debugElement.query(By.css('.list-end > i')).triggerEventHandler('seen');
-  request.answer({ balance_sheet_data: entries(50) });
-  await report.read('article');
-  TestBed.inject(AppEvents).publish('savedLate', undefined);
-  request.answer({ balance_sheet_data: entries(300, -100) });
-  await report.read('article');
-  request.answer({ balance_sheet_data: entries(50) });
-  expect(await report.read('dl > :last-child')).toEqual([
-    'Balance ₹300.00 (Cr)',
-    'Balance ₹200.00 (Cr)',
-    'Balance ₹250.00 (Cr)',
-  ]);
 });
 
 it('shows the formatting of a remark, and runs nothing of it', async () => {

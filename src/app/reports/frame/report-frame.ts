@@ -9,7 +9,6 @@ import type { AnswerEnvelope, FileAnswer } from '../../api/records';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
-import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Steps } from '../../ui/steps';
 import { ReportDownload, type FileKind } from './report-download';
@@ -31,14 +30,11 @@ export abstract class ReportFramePage {
   protected readonly base = inject(LoginUserSessionProvider).baseCurrency;
   protected readonly panel = new Panel('alert');
   protected readonly steps = new Steps();
-  /** The rows, where there is more than a summary. What was saved meanwhile doesn't move them. */
-  protected readonly list?: { renew: () => Promise<void> };
   private readonly download = new ReportDownload();
 
   constructor(private readonly frame: FrameOptions) {
     // Taken after the steps, since a download comes before them.
     takeBackButton(this.cancelPage.bind(this), { atOnce: frame.goesBackAtOnce ?? true });
-    showLateSaves(() => this.list?.renew() ?? this.load());
   }
 
   /** The server has answered, and there is nothing to show or to download. */

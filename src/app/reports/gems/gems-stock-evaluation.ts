@@ -28,7 +28,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
 
   private readonly keys = new SearchKeys();
   protected readonly symbol = currencySymbol(this.base.unicode);
-  protected override readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');
   private stone_id: Id = '';
   protected lot_sku_searchkey = '';

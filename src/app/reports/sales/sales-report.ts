@@ -21,7 +21,7 @@ export const salesReportParts = [periodReportParts, SoldItemCard];
 export abstract class SalesReportPage<A extends FileAnswer = FileAnswer> extends ReportFramePage {
   private readonly texts = inject(Texts);
 
-  protected override readonly list = new PagedList(page => this.fetchPage(page), this.panel);
+  protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   private needs: PeriodReport<A>['needs'] = 'items';
 
   constructor(protected readonly kind: PeriodReport<A>) {

@@ -238,19 +238,6 @@ it('names the customer who has bought nothing, but not when the list did not com
   expect([ticks(), all<HTMLInputElement>('search-bar input')[0]?.value]).toEqual([[false], '']);
 });
 
-it('a refused save has the sold items read anew, and a new tick takes what is left of them', async () => {
-  await open(SilverSalesReturnPage);
-  await tap('Filter', 'S2', 'Selected Items', 'Update Return');
-  expect(sent('SilverSalesReturnItem')).toContain(',2,9,8,pcs,50,100,2,');
-  const [sale] = soldLot(2).sales_invoice_data;
-  const SilverJewellerySoldItem = { ...sale?.SilverJewellerySoldItem, pcs: 1 };
-  const left = { ...lot(2), sales_invoice_data: [{ ...sale, SilverJewellerySoldItem }] };
-  const silver = TestBed.inject(SilverApiServiceProvider);
-  silver.getSoldItemsList = () => success({ ...LAST_PAGE, silver_stock: [left] });
-  await tap('Filter', 'S2', 'S2', 'Selected Items', 'Update Return');
-  expect(sent('SilverSalesReturnItem')).toContain(',1,9,8,pcs,100,100,2,');
-});
-
 it('what was bought of a lot on two invoices comes back from either, or from both', async () => {
   const other = {
     SilverJewellerySale: { id: 21, invoice_no: 'I-8', rate: 1 },

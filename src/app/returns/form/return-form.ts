@@ -60,8 +60,6 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
   private readonly saving = new Saving();
   private readonly beginning = new Beginning<FirstAnswer<L>>({
     read: () => this.firstAnswer(),
-    part: ({ stored, default_invoice_no }) =>
-      stored ? [stored.header, stored.items] : default_invoice_no,
     takeIn: answer => this.takeIn(answer),
   });
 
@@ -155,15 +153,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
         this.hasLines() &&
         lines.toReversed().every(line => this.isPriced(line)),
       question: this.isEdit ? UPDATE : SAVE,
-      original: this.beginning.original,
-      isNew: !this.isEdit,
-      concerns: this.isEdit
-        ? [this.inoviceNo]
-        : lines.map(line => `return ${customer?.id} ${this.selection.rules.stockOf(line).id}`),
-      post: () => {
-        this.sold.forget();
-        return this.kind.save(header, lines);
-      },
+      post: () => this.kind.save(header, lines),
     });
   }
 

@@ -37,11 +37,6 @@ export class SoldItems<L> {
     }
   }
 
-  /** A save was sent: a colleague may have taken something back, so the next look reads anew. */
-  forget(): void {
-    this.list.items = [];
-  }
-
   private async getItems(page: number): Promise<Outcome<Page<L>>> {
     const { customer_id, searchQuery: general_search, list, isBusy } = this;
     const request = this.request(page, { customer_id, notInvalues: '', general_search });

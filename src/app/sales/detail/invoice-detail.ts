@@ -58,8 +58,7 @@ export abstract class SalesDetail<
   }
 
   protected async open_ModelPayment(header: SaleHeader): Promise<void> {
-    const { invoice_no: invoiceNo, total_amount_due: shownDue } = header;
-    const params = { invoiceNo, shownDue, activeThemeName: this.activeThemeName };
+    const params = { invoiceNo: header.invoice_no, activeThemeName: this.activeThemeName };
     if ((await this.navigation.modal(pages.InvoicePaymentPage, params)) === true) {
       await this.initPage();
     }

@@ -3,8 +3,6 @@ import { GlobalApiService } from '../../api/company/global-api-service';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { Navigation } from '../../core/pages/navigation';
-import { RunningSaves } from '../../core/pages/running-saves';
-import { amountOf } from '../../core/values/numbers';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
@@ -17,7 +15,6 @@ import {
 } from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
 import type { FormGoods } from '../../documents/picking/form-goods';
-import { lentIn } from '../../goods/lent';
 import { pages } from '../../pages';
 import { SalesForm } from '../form/sales-form';
 import {
@@ -41,27 +38,17 @@ const GEMS_SALES: SalesFormKind = {
 function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
   const api = inject(GemsApiServiceProvider);
   const navigation = inject(Navigation);
-  const running = inject(RunningSaves);
   return {
     ...gemsGoods(fromCart),
     stockField: { ...BY_SKU_NO, searchHint: 'Select SKU No.' },
     numbers: (page, text, form) => api.getSalesSKUno(page, text, 'yes', form.customer_id),
-    item: (value, kind, form) =>
-      running.upToDate(api.getStockItemDetailForSale(value, form.customer_id, kind), answer =>
-        lentIn(answer.stock_data),
-      ),
+    item: (value, kind, form) => api.getStockItemDetailForSale(value, form.customer_id, kind),
     found: answer => {
       const record = firstPacket(answer);
       return record ? lookedUp(record) : null;
     },
     takenIn,
     offersAgain: true,
-    onApproval: line => ({
-      isSold: line.GemsStock.isMemoSale === true,
-      taken: amountOf(line.TempValueObject.wt),
-      left: amountOf(line.memo_wt),
-      on: lentIn([line]),
-    }),
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForSalesPage, { customer_id }),
     scanTexts: { added: 'Add into Invoice.', unknown: 'Not in stock/on approval.' },

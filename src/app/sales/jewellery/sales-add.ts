@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { hasStatus, STOCK_STATUS } from '../../api/status';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
@@ -42,10 +41,6 @@ export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
         ...jewelleryGoods(FOR_SALE),
         ...jewelsForSale(api),
         item: (value, kind) => api.getSalesItemDetail(value, kind),
-        onApproval: ({ JewelleryStock: { status } }) => {
-          const isSold = hasStatus(status, STOCK_STATUS.onApproval);
-          return { isSold, taken: 1, left: Number(isSold) };
-        },
       },
       JEWELLERY_SALE_RULES,
     );

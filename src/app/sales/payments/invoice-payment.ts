@@ -10,27 +10,22 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
 import { bringing } from '../../api/outcome';
-import type { Currency, Figure, Id } from '../../api/records';
-import { DOCUMENT_STATUS, hasStatus } from '../../api/status';
-import { AppEvents } from '../../core/events';
+import type { Currency, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { amountOf } from '../../core/values/numbers';
-import { convertObjectToArray, isBlank, type KeyValue } from '../../core/values/records';
+import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
-import { Original } from '../../ui/original';
 import { parts } from '../../ui/parts';
 import { GroupedPipe, MoneyPipe } from '../../ui/pipes';
-import { TOLD } from '../../ui/save-doubts';
 import { Saving } from '../../ui/saving';
 import { paymentCurrencies, PaymentDraft } from './invoice-payment-draft';
 import { PaymentHistory } from './invoice-payment-history';
@@ -61,7 +56,6 @@ import { paymentRequests, type PaidInvoice, type PaidLine } from './invoice-paym
 export class InvoicePaymentPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
-  private readonly events = inject(AppEvents);
   private readonly injector = inject(Injector);
   private readonly isGone = takeUntilDestroyed<PaidInvoice>(inject(DestroyRef));
   private readonly pro = inject(ProSpecificLib);
@@ -69,8 +63,6 @@ export class InvoicePaymentPage implements OnInit {
   readonly close = closesWith<true | 'cancel'>();
 
   @Input() invoiceNo = '';
-  /** The due amount that the page below shows. */
-  @Input() shownDue: Figure = '';
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
@@ -79,17 +71,7 @@ export class InvoicePaymentPage implements OnInit {
   protected tabIndex = 0;
   protected readonly payment = new PaymentDraft();
   private readonly saving = new Saving();
-  /** No bill is paid twice, by two of the staff or after a lost answer. */
-  private readonly invoice = new Original<PaidInvoice>({
-    read: () => this.read(),
-    part: ({ sale, invoice_data }) =>
-      sale && [sale.payable_amount, sale.total_amount_due, invoice_data?.Currency?.currency_code],
-    renew: answer => {
-      this.show(answer);
-    },
-  });
   private invoice_id: Id = '';
-  private isCanceled = false;
   protected invoice_Total = 0;
   /** Below zero when more is paid than was due: only then can money go back. */
   protected due = 0;
@@ -99,16 +81,11 @@ export class InvoicePaymentPage implements OnInit {
   protected payment_History_List: PaymentRecord[] = [];
 
   constructor() {
-    takeBackButton(() => this.leave());
+    takeBackButton(() => this.close());
   }
 
   ngOnInit(): void {
     void this.load();
-  }
-
-  /** Nobody takes an amount that isn't there yet for one that is paid. */
-  protected get isLoaded(): boolean {
-    return this.invoice_id !== '';
   }
 
   /** A payment in the invoice's own currency has nothing to convert. */
@@ -120,61 +97,26 @@ export class InvoicePaymentPage implements OnInit {
     return paymentRequests[this.activeThemeName](this.injector);
   }
 
-  private async load(isAgain = false): Promise<void> {
-    const request = this.read().pipe(this.isGone);
-    const { answer } = await this.answers[isAgain ? 'load' : 'ask'](request, 'alert');
+  private async load(): Promise<void> {
+    const request = bringing('invoice_data', this.requests.load(this.invoiceNo)).pipe(this.isGone);
+    const { answer } = await this.answers.ask(request, 'alert');
     if (!answer?.sale || !answer.invoice_data) {
-      // What was entered meanwhile stays, and "Save" asks again.
-      if (!this.payment.amount_pay && !this.payment.description) {
-        await this.close();
-      }
+      await this.close();
       return;
     }
-    this.invoice.see(answer);
-    this.show(answer);
+    const { Currency, SalesPayment = [] } = answer.invoice_data;
     this.invoice_id = answer.sale.id;
-    if (this.due < 0 && !this.payment.amount_pay) {
-      this.payment.paymentType = 'dr'; // The customer gets something back.
-    }
-    if (
-      this.payment.amount_pay &&
-      !isBlank(this.shownDue) &&
-      this.due !== amountOf(this.shownDue)
-    ) {
-      this.pro.tell(TOLD.nothing); // What was typed was meant for another amount.
-    }
-    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
-  }
-
-  private read(): Observable<PaidInvoice> {
-    return bringing('invoice_data', this.requests.load(this.invoiceNo));
-  }
-
-  /** Shows what is due, and what was paid. */
-  private show({ sale, invoice_data, currency_data }: PaidInvoice): void {
-    const { payment } = this;
-    const { currency_code: before } = this.currency;
-    this.invoice_Total = amountOf(sale?.payable_amount);
-    this.due = amountOf(sale?.total_amount_due);
-    if (this.due >= 0) {
-      payment.takeNothingBack();
-    }
-    this.isCanceled = hasStatus(sale?.status, DOCUMENT_STATUS.canceled);
-    this.currency = invoice_data?.Currency ?? this.currency;
-    this.payment_History_List = (invoice_data?.SalesPayment ?? []).toReversed();
+    this.invoice_Total = amountOf(answer.sale.payable_amount);
+    this.due = amountOf(answer.sale.total_amount_due);
+    this.currency = Currency ?? this.currency;
+    this.payment.selectedCurrencyCode = this.currency.currency_code;
+    this.payment_History_List = SalesPayment.toReversed();
     this.currency_list = paymentCurrencies(
       this.currency,
       this.session.baseCurrency.currency_code,
-      (currency_data ?? []).map(row => row.Currency),
+      (answer.currency_data ?? []).map(row => row.Currency),
     );
-    payment.selectedCurrencyCode ||= this.currency.currency_code;
-    if (before && this.currency.currency_code !== before) {
-      // What was typed in its own currency stays, and counts anew in the invoice's.
-      const code = payment.selectedCurrencyCode;
-      const paidIn = this.currency_list.find(({ currency_code }) => currency_code === code);
-      payment.exchange_rate = paidIn?.rate ?? '';
-      payment.onRateChange();
-    }
+    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
   }
 
   protected onCurrencyChange(code: string): void {
@@ -184,25 +126,15 @@ export class InvoicePaymentPage implements OnInit {
     }
   }
 
-  /** Closes the page. The one below then shows what others, or a save without answer, have booked. */
+  /** Closes the page. After a save that got no answer the one below loads anew. */
   protected leave(): Promise<unknown> {
-    const isOther = this.isLoaded && this.due !== amountOf(this.shownDue);
-    return this.close(this.saving.isInDoubt || isOther || 'cancel');
+    return this.close(this.saving.isInDoubt || 'cancel');
   }
 
   protected savePaymentInfo(): Promise<void> {
-    if (!this.isLoaded) {
-      return this.load(true);
-    }
     return this.saving.run({
       passes: () => this.passes(),
-      original: this.invoice,
-      isAddition: true,
-      concerns: [this.invoiceNo],
       post: () => this.requests.save(this.invoiceNo, this.record),
-      saved: () => {
-        this.events.publish('invoicePaid', undefined);
-      },
       ends: async ({ message = '' }) => {
         await this.dialogs.success({ words: message }, 'Payment');
         await this.close(true);
@@ -210,12 +142,8 @@ export class InvoicePaymentPage implements OnInit {
     });
   }
 
-  /** On a cancelled invoice money can only go back. */
   private passes(): boolean {
-    const refusal =
-      this.isCanceled && this.payment.paymentType === 'cr'
-        ? 'Invoice canceled. Editing not allowed.'
-        : this.payment.refusal;
+    const { refusal } = this.payment;
     if (refusal) {
       this.pro.tell(refusal, 'VALIDATION!');
     }

@@ -78,13 +78,6 @@ function placesOf({ SilverStock: { salse_it }, bought, lent, kept, free }: Silve
   return bought.pcs > 0 ? [bought, kept, lent, free] : [lent, kept, free];
 }
 
-/** How many pieces a line with "Sale It" wants beyond those that it takes before what is lent. */
-export function takenFromLent(line: SilverSaleLine): number {
-  const places = placesOf(line);
-  const first = sumOf(places.slice(0, places.indexOf(line.lent)));
-  return amountOf(line.SilverStock.issued_pcs) - first.pcs;
-}
-
 /** A stored line stays with the approvals that it was sold from, as long as it takes no more. */
 function nameApprovals(line: SilverSaleLine): void {
   const { SilverStock: stock, SilverJewellerySoldItem: stored, memo_issued_item_ids = '' } = line;

@@ -3,36 +3,24 @@ import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { AppEvents } from '../../core/events';
-import { RunningSaves } from '../../core/pages/running-saves';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
 import { ISSUED_RULES } from '../../documents/silver/issued-lines';
 import { silverGoods } from '../../documents/silver/silver-goods';
-import { lentIn } from '../../goods/lent';
 import { pages } from '../../pages';
 import { FOR_SALE, JEWELS_SALES, jewelsForSale, jewelsRequests } from '../form/jewels-sales';
 import { SalesForm } from '../form/sales-form';
 import type { SalesRequests, StoredSale } from '../form/sales-form-kind';
 import { SilverSaleCard } from './silver-sale-card';
-import { storedLine, takenFromLent, takenIn, type SilverSaleLine } from './silver-sale-lines';
+import { storedLine, takenIn, type SilverSaleLine } from './silver-sale-lines';
 
 function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
   const api = inject(SilverApiServiceProvider);
-  const running = inject(RunningSaves);
   return {
     ...silverGoods(takenIn, FOR_SALE),
     ...jewelsForSale(api),
-    item: (value, kind, form) =>
-      running.upToDate(api.getSalesItemDetail(value, kind, form.customer_id), answer =>
-        lentIn(answer.stock_data),
-      ),
-    onApproval: line => ({
-      isSold: line.SilverStock.salse_it,
-      taken: takenFromLent(line),
-      left: line.lent.pcs,
-      on: lentIn([line]),
-    }),
+    item: (value, kind, form) => api.getSalesItemDetail(value, kind, form.customer_id),
     found: answer => {
       const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
       return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;
@@ -92,6 +80,7 @@ export class SilverSalesAddPage extends SalesForm<SilverSaleLine, SilverRecord> 
   }
 
   protected override saved(): void {
+    super.saved();
     if (this.parent === 'detail' && this.isEditFromDetail) {
       this.events.publish('editFromDetail', true);
     }

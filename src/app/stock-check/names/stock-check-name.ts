@@ -1,7 +1,6 @@
 import { Component, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Answers } from '../../api/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { Id, SuggestionEntry } from '../../api/records';
@@ -27,7 +26,6 @@ const COVERED = 1000;
   imports: [IonFooter, parts],
 })
 export class StockCheckNamePage {
-  private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
   private readonly finishing = inject(Finishing);
@@ -39,22 +37,11 @@ export class StockCheckNamePage {
   private readonly session = inject(LoginUserSessionProvider);
 
   private stockCheckNameList: SuggestionEntry[] = [];
-  private haveNamesCome = false;
   private selectedStockCheckId: Id = '';
   private readonly leaving = new AbortController();
 
   constructor() {
-    const events = inject(AppEvents);
-    // The names that load anew may be long in coming.
-    events
-      .on('stockChecked')
-      .pipe(takeUntilDestroyed())
-      .subscribe(({ id, count }) => {
-        this.stockCheckNameList
-          .filter(run => sameKey(run.id, id))
-          .forEach(run => (run.checked_count = count));
-      });
-    events
+    inject(AppEvents)
       .on('edit-stock-check-name')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
@@ -76,17 +63,12 @@ export class StockCheckNamePage {
   }
 
   protected readonly onClickToStockCheckName = singly(async () => {
-    if (!this.haveNamesCome) {
-      await this.getNameList();
-    }
     const entries = this.stockCheckNameList.map(({ id, data_element }) => ({
       text: { words: data_element },
       value: id,
     }));
     if (entries.length === 0) {
-      if (this.haveNamesCome) {
-        this.pro.tell('No any name created. Please add new name.');
-      }
+      this.pro.tell('No any name created. Please add new name.');
       return;
     }
     const offer = { title: 'Select Stock Check', entries, signal: this.leaving.signal } as const;
@@ -100,13 +82,6 @@ export class StockCheckNamePage {
       const { id, check_name } = added.newStockCheckName.JewelleryStockCheck;
       this.stockCheckNameList.push({ id, data_element: check_name, checked_count: 0 });
       this.selectedStockCheckId = id;
-    } else if (added) {
-      const known = new Set(this.stockCheckNameList.map(({ id }) => String(id)));
-      await this.getNameList();
-      const made = this.stockCheckNameList.find(
-        ({ id, data_element }) => !known.has(String(id)) && data_element === added.perhapsMade,
-      );
-      this.selectedStockCheckId = made?.id ?? this.selectedStockCheckId;
     }
   }
 
@@ -124,13 +99,8 @@ export class StockCheckNamePage {
   }
 
   protected readonly finish_Select_Stock = singly(async (run: SuggestionEntry) => {
-    const isFinished = await this.finishing.finish(run.id, 'ALERT!');
-    if (isFinished) {
+    if (await this.finishing.finish(run.id, 'ALERT!')) {
       this.stockCheckNameList = this.stockCheckNameList.filter(({ id }) => id !== run.id);
-    } else if (isFinished === false) {
-      // It may be finished all the same: the answer was lost, or a colleague was first.
-      const { answer } = await this.answers.ask(this.api.getStockCheckNamesList(), 'nowhere');
-      this.stockCheckNameList = answer?.results ?? this.stockCheckNameList;
     }
   });
 
@@ -139,8 +109,7 @@ export class StockCheckNamePage {
     const { answer } = await this.newest.load(this.api.getStockCheckNamesList(), 'alert');
     if (answer) {
       this.stockCheckNameList = answer.results ?? [];
-      this.haveNamesCome = true;
-    } else if (!this.newest.isAsking && this.session.getUserAuthToken()) {
+    } else if (this.session.getUserAuthToken()) {
       this.leaving.abort();
       await this.navigation.remove(this.page);
     }

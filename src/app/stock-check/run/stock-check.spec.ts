@@ -4,18 +4,12 @@ import { of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
-import type { AnswerEnvelope, SuggestionAnswer } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
-import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
-import { BackButton } from '../../core/pages/back-button';
-import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
 import { providers } from '../../providers';
 import { openPage, type OpenPage } from '../../testing';
 import type { PagedList } from '../../ui/list/paged-list';
-import { AddStockCheckNamePage } from '../names/add-stock-check-name';
-import { StockCheckNamePage } from '../names/stock-check-name';
 import { CheckedStockItemsPage } from './checked-stock-items';
 import { StockCheckPage } from './stock-check';
 
@@ -126,20 +120,15 @@ it('a scan ticks the rows of its answer, each once, and none that scrolling adds
   expect(text()).toContain('Save (10)');
 });
 
-it('posts in the order of ticking, and keeps a tick that is made meanwhile', async () => {
-  const server = new Subject<AnswerEnvelope>();
-  const save = vi.spyOn(api, 'saveCheckedStock').mockReturnValue(server);
+it('posts in the order of ticking, counts what is saved, and begins anew', async () => {
+  const save = vi.spyOn(api, 'saveCheckedStock').mockReturnValue(of({ response: 'success' }));
   await open(StockCheckPage, { selectedStockCheckId: 5, totalCheckedStock: '4' });
   await tick(7, 3, 9, 1, 9);
   await tap('Save');
-  await tick(5);
-  await tap('Save');
-  instead = of({ response: 'success', data: ALL.slice(9), recordsTotal: 22, recordsFiltered: 22 });
-  server.next({ response: 'success' });
-  await shown.settle();
   expect(save.mock.calls).toEqual([[5, [7, 3, 1]]]);
-  expect(text()).toContain('Save (1)');
+  expect(text()).not.toContain('Save (');
   expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
+  expect(starts).toEqual([0, 0]);
 });
 
 it.each([
@@ -155,24 +144,6 @@ it.each([
   expect(text().includes('Retry')).toBe(toasts === 0);
   expect([boxes().length, boxes().filter(box => box.checked).length]).toEqual([10, 2]);
   expect(starts).toEqual([0]);
-});
-
-it('a new run reaches its opener, though the user goes back while it is saved', async () => {
-  const server = new Subject<AnswerEnvelope>();
-  vi.spyOn(api, 'getActiveStockCount').mockReturnValue(
-    of({ response: 'success', active_count: 0 }),
-  );
-  vi.spyOn(api, 'addNewStockCheckName').mockReturnValue(server);
-  const close = vi.spyOn(await open(AddStockCheckNamePage), 'close');
-  await tap('Save');
-  const loader = TestBed.inject(LoaderProvider);
-  loader.stopLoader(); // The first press has closed it.
-  TestBed.inject(BackButton).taken.get(shown.element)?.action();
-  expect(loader.isLoaderShowing).toBe(true);
-  const saved_data = { JewelleryStockCheck: { id: 3, check_name: 'Safe' } };
-  server.next({ response: 'success', saved_data } as AnswerEnvelope);
-  await shown.settle();
-  expect(close.mock.calls[0]).toEqual([{ newStockCheckName: saved_data }]);
 });
 
 it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
@@ -212,70 +183,3 @@ it.each([
     expect(text()).toContain('Save (3)');
   },
 );
-
-it('begins anew where a colleague has found pieces, and counts his finds', async () => {
-  await open(StockCheckPage, { totalCheckedStock: 4 });
-  await tick(2);
-  const left = ALL.slice(3); // The user has found 1 to 3.
-  api.getUncheckStockList = ({ start }) => {
-    starts.push(start);
-    const data = left.slice(start, start + 10);
-    return of({ response: 'success', data, recordsTotal: '22', recordsFiltered: '22' });
-  };
-  await scrollToEnd();
-  await scrollToEnd();
-  expect(starts).toEqual([0, 10, 0, 10]);
-  const cards = shown.all('piece-card span:first-child b');
-  expect(new Set(cards.map(card => card.textContent)).size).toBe(20);
-  expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
-});
-
-it('counts a piece once that a colleague has found, too, or that a save without answer did', async () => {
-  const listed = (recordsTotal: number) =>
-    of({ response: 'success' as const, data: ALL, recordsTotal, recordsFiltered: recordsTotal });
-  await open(StockCheckPage, { totalCheckedStock: 4 });
-  await tick(1, 2, 3);
-  instead = listed(22);
-  await shownList().reload();
-  vi.spyOn(api, 'saveCheckedStock').mockReturnValue(of({ response: 'success' }));
-  await tap('Save');
-  expect(shown.all('[slot=end] ion-button')[0]?.textContent.trim()).toBe('7');
-});
-
-it('a run whose answer was lost is chosen once the names tell that it was made', async () => {
-  const run = { id: 3, data_element: 'Safe', checked_count: 0 };
-  api.getActiveStockCount = () => of({ response: 'success', active_count: 0 });
-  api.addNewStockCheckName = () => LOST;
-  const adding = await open(AddStockCheckNamePage);
-  Object.assign(adding, { name: 'Safe' });
-  const close = vi.spyOn(adding, 'close');
-  await tap('Save');
-  await tap('Cancel');
-  const names = vi.fn(() => of({ response: 'success' as const, results: [] as object[] }));
-  api.getStockCheckNamesList = names as never;
-  vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(
-    close.mock.calls[0]?.[0] as never,
-  );
-  await open(StockCheckNamePage);
-  names.mockReturnValue(of({ response: 'success', results: [run] }));
-  await tap('New Name');
-  expect(text()).toContain('Select Stock Check Safe');
-});
-
-it('a run that was finished all the same leaves the names, and none of them where they do not come', async () => {
-  const names = ['Safe', 'Window'].map((data_element, id) => ({ id, data_element }));
-  let listed: Observable<SuggestionAnswer> = of({ response: 'success', results: names });
-  api.getStockCheckNamesList = () => listed;
-  api.setFinishStockCheck = () => LOST;
-  const page = await open(StockCheckNamePage);
-  page.ionViewWillEnter();
-  await shown.settle();
-  vi.spyOn(dialogs, 'choose').mockResolvedValue(0);
-  await tap('Select Stock Check');
-  listed = LOST;
-  await tap('Finish');
-  expect(text()).toContain('Safe');
-  listed = of({ response: 'success', results: names.slice(1) });
-  await tap('Finish');
-  expect(text()).not.toContain('Safe');
-});

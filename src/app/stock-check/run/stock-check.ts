@@ -7,7 +7,6 @@ import type { Figure, Id } from '../../api/records';
 import { AppEvents } from '../../core/events';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { Navigation } from '../../core/pages/navigation';
-import { Presence, showLateSaves } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import type { TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
@@ -55,7 +54,6 @@ export class StockCheckPage implements OnInit {
   private readonly finishing = inject(Finishing);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly presence = new Presence();
 
   @Input() selectedStockCheckId: Id = '';
   @Input() selectedStockCheckName = '';
@@ -67,10 +65,6 @@ export class StockCheckPage implements OnInit {
   protected readonly way = new Steps({ question: 'Are you sure you want to cancel stock check?' });
   protected readonly pieces = new UncheckedPieces(() => this.selectedStockCheckId);
   protected readonly list = this.pieces.list;
-
-  constructor() {
-    showLateSaves(() => this.list.renew(), { loadsOnEntry: false });
-  }
 
   ngOnInit(): void {
     this.pieces.begin(Math.trunc(amountOf(this.totalCheckedStock)));
@@ -120,19 +114,11 @@ export class StockCheckPage implements OnInit {
   }
 
   private async saveCheckedItems(ids: number[]): Promise<void> {
-    const { searchQuery } = this.pieces;
     const request = this.api.saveCheckedStock(this.selectedStockCheckId, ids);
     const shows = { failed: 'nowhere', others: this.pieces.refusal } as const;
     const { answer, dealtWith } = await this.answers.load(request, shows);
     if (answer) {
-      this.pieces.saved(ids, searchQuery);
-      this.events.publish('stockChecked', {
-        id: this.selectedStockCheckId,
-        count: this.pieces.checkedCount,
-      });
-      if (!this.presence.isHere) {
-        this.events.publish('savedLate', undefined);
-      }
+      this.pieces.saved(ids);
       await this.dialogs.success({ words: answer.message ?? '' });
     } else if (dealtWith) {
       this.list.panel.clear();

@@ -40,10 +40,8 @@ export class UncheckedPieces {
   private isUnanswered = false;
   /** Scans that got no answer, while the user has gone on to the next piece. */
   private missed: UncheckedStockFilter[] = [];
-  /** How many pieces are found and saved, by everybody who works on the run. */
+  /** How many pieces are found and saved. */
   checkedCount = 0;
-  /** How many pieces were found by the last answer, and how many it left to be found. */
-  private told?: { checked: number; left: number };
 
   constructor(private readonly runId: () => Id) {}
 
@@ -84,16 +82,11 @@ export class UncheckedPieces {
     }
   }
 
-  /**
-   * Drops saved pieces from the list. What was ticked or searched for while they were on their way stays
-   * so. The list that comes anew corrects the count: a colleague may have found some of them, too.
-   */
-  saved(ids: readonly number[], searched: string): void {
+  /** Goes on with all that is still to be found, once these pieces are saved. */
+  saved(ids: readonly number[]): void {
     this.checkedCount += ids.length;
-    for (const id of ids) {
-      this.ticked.delete(id);
-    }
-    this.generalSearch(this.searchQuery === searched ? '' : this.searchQuery);
+    this.ticked.clear();
+    this.generalSearch('');
   }
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {
@@ -110,25 +103,12 @@ export class UncheckedPieces {
     }
     const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
     this.isUnanswered = outcome.failed === true;
-    const left = amountOf(outcome.answer?.recordsTotal ?? this.recordsTotal);
-    if (page > 1 && left !== this.recordsTotal) {
-      // A colleague has found some meanwhile: the rows have moved up, and some would never come.
-      void this.list.reload({ keepItems: true });
-      return { dealtWith: true };
-    }
     return readPage(outcome, answer => {
       this.recordsFiltered = amountOf(answer.recordsFiltered ?? this.recordsFiltered);
-      this.count(left);
+      this.recordsTotal = amountOf(answer.recordsTotal ?? this.recordsTotal);
       this.catchUp();
       return piecesIn(answer, range, this.recordsFiltered);
     });
-  }
-
-  private count(left: number): void {
-    const before = this.told ?? { checked: this.checkedCount, left };
-    this.recordsTotal = left;
-    this.checkedCount = before.checked + Math.max(0, before.left - left);
-    this.told = { checked: this.checkedCount, left };
   }
 
   /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */

@@ -6,7 +6,6 @@ import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { OneAtATime } from '../../core/messages/one-at-a-time';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { showLateSaves } from '../../core/pages/presence';
 import type { TextKey } from '../../core/texts';
 import { sameKey } from '../../core/values/same-key';
 import { MyCartProvider, type ItemCart } from '../../goods/cart/carts';
@@ -51,10 +50,6 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
 
   /** Asks for what the document form needs of an item, if that is still to be had. */
   protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
-
-  constructor() {
-    showLateSaves(() => this.grid.list.renew());
-  }
 
   ngOnInit(): void {
     this.grid.source.filter.not_in_ids = this.selected_StockIds.join(',');
@@ -111,13 +106,9 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
     this.showTotalForCart();
   }
 
-  /** Opens the item's detail to confirm a pick, unless the user has turned to something else. */
+  /** Opens the item's detail to confirm a pick. */
   protected async addPick(row: R): Promise<void> {
-    row.isAdded = this.picks.holds(row);
-    if (row.isAdded) {
-      return;
-    }
-    const { answer } = await this.newest.lookUp(this.lookUp(row), 'alert');
+    const { answer } = await this.newest.load(this.lookUp(row), 'alert');
     if (answer && !answer.record) {
       this.pro.tell('Stock Detail is not avilable!');
     } else if (answer?.record) {

@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GemsRecord } from '../../api/gems/records';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import type { SilverRecord } from '../../api/silver/records';
-import { AppEvents } from '../../core/events';
 import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -126,27 +125,6 @@ it.each([
   expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe('');
   pieces.dispatchEvent(new Event('ionBlur'));
   expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe(expected);
-});
-
-it('what a late save brings back shows, and a typed price belongs to its own piece', async () => {
-  [1, 2, 3].forEach(id => {
-    carts.jewellery.add(piece(id, 1, 100 * id));
-  });
-  const end = carts.jewellery.setAside([1, 3]);
-  const { all, settle, total } = await enter(pages.ActiveStockCartPage);
-  const [price] = all('ion-input') as [HTMLIonInputElement];
-  price.value = '4321';
-  price.dispatchEvent(new Event('ionInput'));
-  end({ areGone: false });
-  TestBed.inject(AppEvents).publish('savedLate', undefined);
-  await settle();
-  expect(total()).toContain('4721');
-  expect(all('ion-input')[0]).toBe(price);
-  expect(carts.jewellery.items.map(({ JewelleryStock: stock }) => stock.selling_price)).toEqual([
-    '4321',
-    300,
-    100,
-  ]);
 });
 
 it('the entry that is meant is deleted', async () => {

@@ -6,7 +6,6 @@ import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
-import { showLateSaves } from '../../core/pages/presence';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import type { TextKey } from '../../core/texts';
 import { currencySymbol } from '../../core/values/currency';
@@ -71,25 +70,10 @@ export abstract class StockCartPage<R> {
   /** The entries, in the order in which they are stored. */
   protected itemList: R[] = [];
 
-  constructor() {
-    // A document whose form was left brings its items back when it isn't saved. The user may be
-    // typing, so the entries that are shown stay.
-    showLateSaves(() => {
-      this.show(this.itemList);
-    });
-  }
-
   /** Reads the cart anew: entries may have come or gone on the pages above. */
   ionViewWillEnter(): void {
-    this.show([]);
-  }
-
-  private show(kept: R[]): void {
     const { complete = (entry: R) => entry } = this.cartKind;
-    const keptAs = new Map(kept.map(entry => [this.cart.keyOf(entry), entry]));
-    this.itemList = this.cart.items.map(
-      entry => keptAs.get(this.cart.keyOf(entry)) ?? complete(entry),
-    );
+    this.itemList = this.cart.items.map(complete);
     this.cart.items = this.itemList;
   }
 
@@ -130,14 +114,10 @@ export abstract class StockCartPage<R> {
   /** Opens a form, which takes its lines out of the cart, and empties that once it is saved. */
   protected async create({ kind, form, taken }: CartDocument<R>): Promise<void> {
     this.hideFab();
-    const { length } = this.itemList;
     if (taken?.count(this.itemList) === 0) {
       this.pro.tell(taken.none);
     } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
-      // What has come back to the cart meanwhile was meant for another customer.
-      if (this.itemList.length === length) {
-        await this.open(form);
-      }
+      await this.open(form);
     }
   }
 

@@ -139,25 +139,6 @@ it('does nothing without an item, and forgets a failure once there is one', asyn
   expect(request).not.toHaveBeenCalled();
 });
 
-it('after a late save an item is asked for until it comes, if it has a number', async () => {
-  const request = vi.mocked(jewellery().getStockItemDetail);
-  const events = TestBed.inject(AppEvents);
-  const handedOver = await open(pages.ActiveStockItemDetailPage, {
-    itemDetail: { stock_data: ring },
-    ...pick,
-  });
-  events.publish('savedLate', undefined);
-  expect(request).not.toHaveBeenCalled();
-  handedOver.leave();
-  const detail = await open(pages.ActiveStockItemDetailPage, { itemIdParam: 'J7' });
-  request.mockReturnValueOnce(throwError(() => new Error('lost')));
-  events.publish('savedLate', undefined);
-  await detail.enter();
-  await detail.tap('Retry');
-  expect(request).toHaveBeenCalledTimes(3);
-  expect(detail.controls()).not.toContain('Retry');
-});
-
 it('an item that the server has as an empty list is not there', async () => {
   vi.mocked(jewellery().getStockItemDetail).mockReturnValue(found([]) as never);
   const { element } = await open(pages.ActiveStockItemDetailPage, { itemIdParam: 'J7' });

@@ -9,7 +9,6 @@ import type { AnswerEnvelope, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { closesWith, Navigation } from '../../core/pages/navigation';
-import { showLateSaves } from '../../core/pages/presence';
 import { singly } from '../../core/pages/singly';
 import { Texts, type TextKey } from '../../core/texts';
 import { MyCartProvider, type ItemCart } from '../../goods/cart/carts';
@@ -87,19 +86,6 @@ export abstract class StockDetailPage<
   /** `answer` is what came with a record that was loaded. */
   protected abstract factsOf(record: R, answer?: A): StockFacts;
   protected abstract readonly showHistroyOfItem: (record: R) => unknown;
-
-  constructor() {
-    showLateSaves(async () => {
-      if (this.itemIdParam === '') {
-        return; // The opener has handed the item over.
-      }
-      await this.load();
-      if (this.record && this.kind.isLost(this.record)) {
-        this.cart.remove(this.kind.stockOf(this.record).id);
-      }
-      this.showCartTotal();
-    });
-  }
 
   ngOnInit(): void {
     if (this.itemDetail) {

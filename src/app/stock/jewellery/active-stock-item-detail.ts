@@ -3,14 +3,11 @@ import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { AppEvents } from '../../core/events';
-import { Presence } from '../../core/pages/presence';
-import { singly } from '../../core/pages/singly';
 import { isOn } from '../../core/values/records';
-import { sameKey } from '../../core/values/same-key';
 import { jewelleryFacts } from '../../goods/jewellery/jewellery-facts';
-import { isSameLoan } from '../../goods/lent';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
+import { Saving } from '../../ui/saving';
 import { detailParts, StockDetailPage, type DetailAction } from '../detail/stock-detail';
 import { JEWELLERY_STOCK } from './jewellery-stock';
 
@@ -26,7 +23,7 @@ type Answer = JewelleryAnswers['getStockItemDetail'];
 export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, Answer> {
   private readonly api = inject(ApiServiceProvider);
   private readonly events = inject(AppEvents);
-  private readonly presence = new Presence();
+  private readonly saving = new Saving();
   protected readonly kind = JEWELLERY_STOCK;
   protected override readonly viewHasPageBar = true;
 
@@ -78,7 +75,7 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     return this.parent === 'Pending' || this.parent === 'PendingReturn';
   }
 
-  /** Changes the status. A lost piece can't be put into the cart, and one found again can. */
+  /** Changes the status. A lost piece leaves the cart, and one that is found again can go into it. */
   private readonly updateStatus_Event = async (record: JewelleryRecord): Promise<void> => {
     const { JewelleryStock: stock } = record;
     const { stock_no } = stock;
@@ -89,50 +86,30 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
     stock.status_text = change.statusList.find(({ key }) => key === change.statusId)?.value;
     stock.status = Number(change.statusId);
     this.item = { ...this.item, facts: jewelleryFacts(record) };
-    this.showCartTotal();
+    if (this.kind.isLost(record)) {
+      this.cart.remove(stock.id);
+      this.showCartTotal();
+    }
   };
 
-  private readonly returnStock = singly(async (record: JewelleryRecord) => {
+  private readonly returnStock = (record: JewelleryRecord): Promise<void> => {
     const { id } = record.JewelleryStock;
-    const isSure = await this.dialogs.ask({
-      title: 'ALERT!',
-      message: 'Are you sure you want to return approval item?',
-      no: 'Cancel',
+    return this.saving.run({
+      question: {
+        title: 'ALERT!',
+        message: 'Are you sure you want to return approval item?',
+        no: 'Cancel',
+      },
+      post: () => this.api.returnPendingItems([], [record], 'usingStock'),
+      shows: 'alert',
+      ends: async ({ message = '' }) => {
+        this.events.publish('backInStock', [id]);
+        await this.dialogs.success({ words: message });
+        if (this.parent === 'PendingReturn') {
+          this.events.publish('PendingReturn', { status: 'returned', id });
+        }
+        await this.mayBeLetter();
+      },
     });
-    if (!isSure) {
-      return;
-    }
-    const request = this.api.returnPendingItems([], [record], 'usingStock');
-    const { answer, failed } = await this.answers.load(request, 'alert');
-    if (!answer && !(await this.hasMoved(record))) {
-      return;
-    }
-    this.events.publish('backInStock', [id]);
-    if (!this.presence.isHere) {
-      this.events.publish('savedLate', undefined);
-    }
-    await (answer
-      ? this.dialogs.success({ words: answer.message ?? '' })
-      : this.tellIsBack(failed));
-    if (this.parent === 'PendingReturn') {
-      this.events.publish('PendingReturn', { status: 'returned', id });
-    }
-    await this.mayBeLetter();
-  });
-
-  /** Whether the piece is back all the same, by a request without an answer or by a colleague. */
-  private async hasMoved(before: JewelleryRecord): Promise<boolean> {
-    const { answer } = await this.answers.load(this.getStockItemDetailApi(), 'nowhere');
-    const now = answer?.stock_data;
-    const isSame = now && sameKey(now.JewelleryStock.status, before.JewelleryStock.status);
-    return now !== undefined && !(isSame && isSameLoan(before, now));
-  }
-
-  /** A refusal has said so itself. */
-  private async tellIsBack(isUntold = false): Promise<void> {
-    await this.pro.alertClosed();
-    if (isUntold && this.presence.isHere) {
-      await this.dialogs.failure('This item is no longer on approval.');
-    }
-  }
+  };
 }

@@ -5,10 +5,8 @@ import type { SilverListType, SilverStockFilter } from '../../api/queries';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
-import { RunningSaves } from '../../core/pages/running-saves';
 import { emptySilverFilter } from '../../goods/filter/stock-filter-record';
 import { StockGrid } from '../../goods/grid/stock-grid';
-import { lentIn } from '../../goods/lent';
 import { pages } from '../../pages';
 import { JewelsBrowserPage, jewelsParts } from '../browser/stock-browser-jewels';
 import { SILVER_STOCK } from './silver-stock';
@@ -21,7 +19,6 @@ import { SILVER_STOCK } from './silver-stock';
 })
 export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, SilverListType> {
   private readonly api = inject(SilverApiServiceProvider);
-  private readonly running = inject(RunningSaves);
 
   protected readonly kind = SILVER_STOCK;
   protected readonly allTypes =
@@ -55,14 +52,11 @@ export class ActiveSilverStockPage extends JewelsBrowserPage<SilverRecord, Silve
   }
 
   protected lookUp({ SilverStock }: SilverRecord) {
-    const asking = this.api.getSalesItemDetail(SilverStock.id, 'id', this.customer_id ?? '');
-    return this.running
-      .upToDate(asking, answer => lentIn(answer.stock_data))
-      .pipe(
-        map(({ stock_data, gallery_data, ...answer }) => ({
-          ...answer,
-          record: stock_data?.[0] && { ...stock_data[0], gallery: gallery_data },
-        })),
-      );
+    return this.api.getSalesItemDetail(SilverStock.id, 'id', this.customer_id ?? '').pipe(
+      map(({ stock_data, gallery_data, ...answer }) => ({
+        ...answer,
+        record: stock_data?.[0] && { ...stock_data[0], gallery: gallery_data },
+      })),
+    );
   }
 }

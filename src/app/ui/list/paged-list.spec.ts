@@ -88,50 +88,15 @@ it('does not take a failure for an empty list', async () => {
   expect(list).toMatchObject({ nothingFound: false, stopped: true });
 });
 
-it('renews what was read so far in its place, unless that does not come', async () => {
-  const { list, asked } = listOf(
-    ...[page(['b']), page(['c'])],
-    ...[page(['a']), page(['b']), { dealtWith: true }],
-  );
-  await list.reload();
-  await list.loadMore();
-  const { items } = list;
-  await list.renew();
-  expect([items, asked]).toEqual([
-    ['a', 'b'],
-    [1, 2, 1, 2],
-  ]);
-  await list.renew();
-  expect(list).toMatchObject({ items, next: 3, hasMore: true, stopped: false });
-});
-
-it('renews its rows after a page that was on its way, or is asked for meanwhile', async () => {
-  let rows = ['b', 'c', 'd'];
-  const list = listFrom(number =>
-    Promise.resolve(page(rows.slice(number - 1, number), number < rows.length)),
-  );
-  const reading = list.reload();
-  rows = ['a', ...rows];
-  await list.renew();
-  await reading;
-  await expect.poll(() => list.items).toEqual(['a']);
-  rows = ['0', ...rows];
-  void list.renew();
-  await list.loadMore();
-  await expect.poll(() => list.items).toEqual(['0', 'a']);
-});
-
-it("keeps the first page's summary until it is asked anew, or renewed", async () => {
+it("keeps the first page's summary until it is asked anew", async () => {
   const summed = (summary: number): Row => ({
     answer: { items: ['a'], hasMore: true, summary },
     dealtWith: false,
   });
-  const { list } = listOf(summed(1), summed(2), summed(3), summed(4));
+  const { list } = listOf(summed(1), summed(2));
   await list.reload();
   await list.loadMore();
   expect(list.summary).toBe(1);
-  await list.renew();
-  expect(list.summary).toBe(3);
   void list.reload();
   expect(list.summary).toBeUndefined();
 });

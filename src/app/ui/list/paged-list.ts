@@ -48,8 +48,6 @@ export class PagedList<T, S = unknown> {
   /** The page to ask for: the one after the last that was taken in. */
   next = 1;
   private question = 0;
-  /** Something has changed since the rows were asked for. */
-  private isOutdated = false;
 
   /**
    * `fetchPage` counts from 1 and asks with `panel`, which shows why a page did not come. It puts
@@ -76,7 +74,6 @@ export class PagedList<T, S = unknown> {
     this.next = 1;
     this.hasMore = false;
     this.nothingFound = false;
-    this.isOutdated = false;
     this.panel.outdated.next();
     this.panel.clear();
     if (!keepItems) {
@@ -84,39 +81,6 @@ export class PagedList<T, S = unknown> {
       this.summary = undefined;
     }
     return this.load();
-  }
-
-  /**
-   * Brings what has changed, down to where the list was read, without moving the list. A page that is on
-   * its way comes first, and so does one that the user asks for meanwhile.
-   */
-  async renew(): Promise<void> {
-    if (this.stopped) {
-      return this.reload({ keepItems: true });
-    }
-    this.isOutdated = true;
-    if (this.loading) {
-      return;
-    }
-    const question = ++this.question;
-    const rows: T[] = [];
-    let next = 1;
-    let page: Page<T, S> | undefined;
-    let { summary } = this;
-    do {
-      page = (await this.fetchPage(next)).answer;
-      if (!page || question !== this.question) {
-        return;
-      }
-      summary = next++ === 1 ? page.summary : summary;
-      rows.push(...page.items);
-    } while (page.hasMore && next < this.next);
-    this.isOutdated = false;
-    this.items.splice(0, Infinity, ...rows);
-    this.summary = summary;
-    this.next = next;
-    this.hasMore = page.hasMore;
-    this.nothingFound = rows.length === 0 && !page.hasMore;
   }
 
   async loadMore(): Promise<void> {
@@ -136,8 +100,7 @@ export class PagedList<T, S = unknown> {
         if (question !== this.question) {
           return;
         }
-        const { dealtWith, failed = false } = outcome;
-        const answer = outcome.answer && this.withoutListed(outcome.answer);
+        const { answer, dealtWith, failed = false } = outcome;
         this.stopped = dealtWith || failed || (!answer && this.next > 1);
         if (!this.stopped) {
           this.takeIn(answer);
@@ -147,17 +110,6 @@ export class PagedList<T, S = unknown> {
     } finally {
       this.loading &&= question !== this.question;
     }
-    if (this.isOutdated && !this.stopped) {
-      void this.renew();
-    }
-  }
-
-  /** What others have added has moved some rows on to this page that are listed already. */
-  private withoutListed(page: Page<T, S>): Page<T, S> {
-    const idOf = (item: T) => (item as { id?: unknown }).id;
-    const listed = new Set(this.next > 1 ? this.items.map(idOf) : []);
-    listed.delete(undefined);
-    return { ...page, items: page.items.filter(item => !listed.has(idOf(item))) };
   }
 
   private takeIn(page: Page<T, S> | undefined): void {

@@ -83,12 +83,8 @@ export class SilverDesignStockPage implements OnInit {
       this.picks.takeBack(row);
       return;
     }
-    row.isAdded = this.picks.holds(row);
-    if (row.isAdded) {
-      return;
-    }
     const request = this.api.getQuotationItemDetail(row.Design.id, 'design_id');
-    const { answer } = await this.newest.lookUp(request, 'alert');
+    const { answer } = await this.newest.load(request, 'alert');
     const itemDetail = answer && designIn(answer);
     if (itemDetail) {
       const params = { itemDetail, isForAddEdit: true, receiptItemDetail: true };
