@@ -18,7 +18,7 @@ async function postedHeader(page: Page, model: string): Promise<string[]> {
 
 test.use({ storedSession: 'jewellery', shopOptions: { today: '2024-03-05' } });
 
-test('the cart is lent; a refusal keeps it and the form, success takes out what was lent', async ({
+test('the cart is lent; a refusal keeps it and the form, success empties it', async ({
   page,
   running: { shop },
 }) => {
@@ -71,8 +71,7 @@ test('the cart is lent; a refusal keeps it and the form, success takes out what 
   await app.button('ACTIVE STOCK').click();
   await app.button('Cart').click();
   await expect(page.locator('cart-page')).toBeVisible();
-  await expect(page.locator('cart-page')).toContainText(gone); // It was taken off the approval.
-  await expect(page.locator('cart-page').getByPlaceholder('Selling Price')).toHaveCount(1);
+  await expect(page.locator('cart-page').getByPlaceholder('Selling Price')).toHaveCount(0);
 });
 
 test('a stored price is the same after every edit, at a rate in the base currency too', async ({

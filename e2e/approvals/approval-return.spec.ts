@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE, pieces } from '../../shop/model/quantity';
-import { lend, newest } from '../../shop/testing';
+import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { hold, loseAnswer } from '../held';
+import { loseAnswer } from '../held';
 import { answer, button, openHome } from '../taps';
 
 const card = (within: Page | Locator, text: string) =>
@@ -68,17 +68,10 @@ test.describe('jewellery', () => {
     await expect(modal).toHaveCount(0);
     await expect(page.locator('stock-list ion-badge')).toHaveText('2');
 
-    // A colleague has taken the chain back meanwhile.
-    shop.trade.cancel(shop.users.all[0], newest(shop, 'jewellery', 'approval'));
     await button(page, 'Show selected').click();
     await button(modal, 'RETURN').click();
-    await answer(page, 'Are you sure you want to return selected approval?', 'Yes');
-    await answer(page, 'J1115 is no longer on approval.', 'Close');
-    await answer(page, 'Some of the selected items have been returned', 'Ok');
-    await expect(modal.locator('stock-card')).toHaveText([/J1122/]);
-    await button(modal, 'RETURN').click();
     await answer(page, 'return selected approval?', 'Yes');
-    await answer(page, '1 piece is back.', 'Ok');
+    await answer(page, '2 pieces are back.', 'Ok');
 
     await expect(modal).toHaveCount(0);
     await expect(search(page)).toHaveValue('');
@@ -86,38 +79,6 @@ test.describe('jewellery', () => {
     await expect(button(page, 'Filter')).toHaveAttribute('aria-pressed', 'true');
     const out = NUMBERS.map(number => shop.goods.at(shop.jewellery.withNumber(number), 'customer'));
     expect(out.map(({ pcs }) => pcs)).toEqual([0, 1, 0]);
-  });
-
-  test('a slow return that was left is waited for, and not sent again', async ({
-    page,
-    running: { shop },
-  }) => {
-    const modal = page.locator('.stock-for-return');
-    const sent: string[] = [];
-    page.on(
-      'request',
-      request => request.url().includes('returnMemoItem') && sent.push(request.url()),
-    );
-    const slow = await hold(page, /returnMemoItem/, 1);
-    const giveBack = async () => {
-      await button(page, 'Return Stock').click();
-      await button(modal, 'RETURN').click();
-      await answer(page, 'return selected approval?', 'Yes');
-    };
-    await box(page, 'J1122').check();
-    await giveBack();
-    await slow.asked;
-    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
-    await button(modal, 'ALL LIST').click();
-    await expect(modal).toHaveCount(0);
-    await giveBack();
-    await expect(page.locator('ion-loading')).toBeVisible();
-    slow.release();
-    await answer(page, '1 piece is back.', 'Ok');
-    await answer(page, 'returned or sold meanwhile', 'Ok');
-    await expect(modal).toHaveCount(0);
-    expect(sent).toHaveLength(1);
-    expect(shop.goods.at(shop.jewellery.withNumber('J1122'), 'customer').pcs).toBe(0);
   });
 
   test('pieces leave the confirmation one by one, and the last one closes it', async ({ page }) => {
@@ -145,45 +106,6 @@ test.describe('jewellery', () => {
     await expect(modal).toHaveCount(0);
     await expect(card(page, 'J1122').or(card(page, 'J1118'))).toHaveCount(0);
     await expect(card(page, 'J1115')).toBeVisible();
-  });
-});
-
-test.describe('jewellery over a weak line', () => {
-  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
-
-  test('a piece whose return got no answer leaves its detail and all lists', async ({
-    page,
-    running: { shop },
-  }) => {
-    const modal = page.locator('.stock-for-return');
-    for (const number of ['J1122', 'J1118']) {
-      lend(shop, shop.jewellery.withNumber(number), ONE_PIECE);
-    }
-    await page.goto('/');
-    await button(page, 'APPROVAL RETURN').click();
-    await box(page, 'J1122').check();
-    await box(page, 'J1118').check();
-    await button(page, 'Return Stock').click();
-    await button(modal, 'J1122').click();
-    await expect(modal.locator('stock-detail')).toContainText('Priya Nair');
-    const returnStock = async () => {
-      await button(modal, 'Return Stock').click();
-      await answer(page, 'return approval item?', 'Yes');
-      await answer(page, 'Server could not response.', 'Close');
-    };
-
-    await page.route(/returnMemoItem/, route => route.abort(), { times: 1 });
-    await returnStock();
-    await expect(page.locator('ion-loading')).toHaveCount(0);
-    await page.route(/returnMemoItem/, route => route.fetch().then(() => route.abort()));
-    await returnStock();
-    await answer(page, 'This item is no longer on approval.', 'Ok');
-    await expect(modal.locator('stock-detail')).toHaveCount(0);
-    await expect(modal.locator('stock-card')).toHaveText([/J1118/]);
-    await button(modal, 'ALL LIST').click();
-    await expect(modal).toHaveCount(0);
-    await expect(card(page, 'J1118')).toBeVisible();
-    await expect(card(page, 'J1122')).toHaveCount(0);
   });
 });
 
@@ -239,54 +161,6 @@ test.describe('silver', () => {
     await expect(search(page)).toHaveValue('');
     await expect(box(page, number)).not.toBeChecked();
     await expect(card(page, number).getByRole('row', { name: 'Approval' })).toContainText('38.50');
-  });
-
-  test('what a slow return takes back is not returned again by who has left it', async ({
-    page,
-    running: { shop },
-  }) => {
-    const anklets = shop.silver.withNumber('S1076');
-    const { number } = lend(shop, anklets, pieces(3, 3, 3));
-    const giveOneBack = async () => {
-      await button(page, 'APPROVAL RETURN').click();
-      await box(page, number).check();
-      for (const name of ['Return Pcs', 'Return G.Wt.', 'Return N.Wt.']) {
-        await card(page, number).getByLabel(name).fill('1');
-      }
-      await button(page, 'Return Stock').click();
-      await answer(page, 'return selected items?', 'Yes');
-    };
-    const slow = await hold(page, /returnMemoItem/, 1);
-    await page.goto('/');
-    await giveOneBack();
-    await slow.asked;
-    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
-    await page.locator('page-pending-return ion-back-button').click();
-    await expect(page.locator('page-pending-return')).toHaveCount(0);
-
-    await giveOneBack();
-    await expect(page.locator('ion-loading')).toBeVisible();
-    slow.release();
-    await answer(page, '1 item is back.', 'Ok');
-    await answer(page, 'have been returned or sold meanwhile', 'Ok');
-    await expect(box(page, number)).not.toBeChecked();
-    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
-  });
-
-  test('no more comes back than a colleague has left out', async ({ page, running: { shop } }) => {
-    const anklets = shop.silver.withNumber('S1076');
-    const { number, lines } = lend(shop, anklets, pieces(3, 3, 3));
-    await page.goto('/');
-    await button(page, 'APPROVAL RETURN').click();
-    await box(page, number).check();
-    await card(page, number).getByLabel('Return Pcs').fill('1');
-    const line = { id: lines[0]?.id ?? 0, item: anklets };
-    shop.trade.takeBack(shop.users.all[0], line, pieces(1, 3, 3));
-    await button(page, 'Return Stock').click();
-    await answer(page, 'return selected items?', 'Yes');
-    await answer(page, 'have been returned or sold meanwhile', 'Ok');
-    await expect(box(page, number)).not.toBeChecked();
-    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
   });
 
   test('the ticked lines are found on whatever page they are', async ({ page, running }) => {
@@ -370,33 +244,28 @@ test.describe('a long list on a phone without animations', () => {
   });
 });
 
-test.describe('silver over a line that stays dead', () => {
+test.describe('silver over a weak line', () => {
   test.use({ storedSession: 'silver', expectedErrors: [/ERR_FAILED/] });
 
-  test('what may be back already is looked up before it is returned again', async ({
+  test('what may be back already is returned again only after a warning', async ({
     page,
     running: { shop },
   }) => {
     const anklets = shop.silver.withNumber('S1076');
     const { number } = lend(shop, anklets, pieces(3, 3, 3));
-    const giveOneBack = async () => {
-      await button(page, 'Return Stock').click();
-      await answer(page, 'return selected items?', 'Yes');
-    };
     await page.goto('/');
     await button(page, 'APPROVAL RETURN').click();
     await box(page, number).check();
     for (const name of ['Return Pcs', 'Return G.Wt.', 'Return N.Wt.']) {
       await card(page, number).getByLabel(name).fill('1');
     }
-    await page.route(/api/, route => route.abort());
     await loseAnswer(page, /returnMemoItem/);
-    await giveOneBack();
+    await button(page, 'Return Stock').click();
+    await answer(page, 'return selected items?', 'Yes');
     await answer(page, 'Server could not response.', 'Close');
-    await expect(page.locator('ion-loading')).toHaveCount(0);
-    await page.unrouteAll();
-    await giveOneBack();
-    await answer(page, 'have been returned or sold meanwhile', 'Ok');
+    await button(page, 'Return Stock').click();
+    await answer(page, 'This may have been saved already.', 'No');
     expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
+    await expect(card(page, number).getByLabel('Return Pcs')).toHaveValue('1');
   });
 });

@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
+import { newest } from '../../shop/testing';
+import { changeAnswers } from '../every-page/changed-answers';
 import { expect, test } from '../fixtures';
-import { openList } from '../lists';
+import { openList, search } from '../lists';
+import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
-import { button } from '../taps';
+import { button, present } from '../taps';
 
 test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
 
@@ -75,4 +78,45 @@ test('a day after today can be tapped, and is refused', async ({ page }) => {
   await expect(selling.form).toContainText('05/Mar/2024');
   await selling.chooseDay('Creation Date', '2024-03-04');
   await expect(selling.form).toContainText('04/Mar/2024');
+});
+
+test('a form that got no start asks for it again, and then has what lay in the cart', async ({
+  page,
+  running: { shop },
+}) => {
+  const quoting = new Quoting(page, 'jewellery');
+  const [first, second] = shop.jewellery.all.filter(one => shop.goods.at(one, 'stock').pcs > 0);
+  await page.route(/quotation\/add\.json/, route => route.abort(), { times: 1 });
+  await quoting.fromCart([present(first).number, present(second).number]);
+  await quoting.answer('Server could not response.', 'Close');
+  await quoting.chooseCustomer('Priya Nair');
+  await quoting.button('Items').click();
+  await expect(quoting.form.getByPlaceholder('Rate')).toHaveValue('1');
+  await quoting.button('Items').click();
+  await expect(quoting.form.locator('line-card')).toHaveCount(2);
+  await quoting.save('Generate Quotation');
+  expect(newest(shop, 'jewellery', 'quotation')).toMatchObject({ currency_code: 'INR' });
+});
+
+test('a line whose piece has gone keeps its invoice from being changed', async ({
+  page,
+  running: { shop },
+}) => {
+  const selling = new Selling(page);
+  const sale = present(
+    shop.documents
+      .list('jewellery', 'sale')
+      .find(({ isCancelled, lines }) => !isCancelled && lines.length > 1),
+  );
+  const gone = present(sale.lines[1]?.item).id;
+  await changeAnswers(page, (value, key) =>
+    key === 'JewelleryStock' && (value as { id: number }).id === gone ? null : value,
+  );
+  await openList(page, 'jewellery', 'Invoice List');
+  await search(page, sale.number);
+  await selling.button('EDIT').click();
+  await selling.answer('The item of line 2 is no longer in the shop', 'Close');
+  await selling.button('Items').click();
+  await selling.answer('The item of line 2 is no longer in the shop', 'Close');
+  await expect(selling.form.getByText('ITEMS LIST')).toBeHidden();
 });

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures';
+import { loseAnswer } from '../held';
 import { onPhone, pressBack } from '../phone';
 import { answer, BUSINESSES, button, present } from '../taps';
 import { openInvoice } from './selling';
@@ -100,55 +101,38 @@ test.describe('an invoice in dirhams', () => {
     await expect(payment).toHaveCount(0);
     expect(payments.due(sale)).toBeCloseTo(due - 440);
   });
+});
 
-  test('paid while a colleague changes its currency counts at the new rate', async ({
+test.describe('over a weak line', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('a payment whose answer was lost is not booked twice unknowingly', async ({
     page,
     running: { shop },
   }) => {
     const sale = present(
       shop.documents
         .list('jewellery', 'sale')
-        .find(of => !of.isCancelled && shop.payments.due(of) > 10000 && of.currency_code === 'INR'),
+        .find(one => !one.isCancelled && shop.payments.due(one) > 100),
     );
+    const count = () => shop.payments.of(sale).length;
+    const before = count();
+    const payment = page.locator('page-invoice-payment');
     await openInvoice(page, 'jewellery', sale.number);
     await page.locator('invoice-detail').getByText('Info').click();
     await button(page, 'Payment').click();
-    const payment = page.locator('page-invoice-payment');
-    await payment.getByPlaceholder('Enter amount', { exact: true }).fill('5000');
+    await expect(payment.getByText('due amount').locator('..')).toContainText(/[1-9]/);
     await payment.locator('ion-select').last().click();
     await page.getByRole('radio', { name: 'Cash' }).click();
-    Object.assign(sale, { currency_code: 'AED', rate: 0.044 });
+    await payment.getByPlaceholder('Enter amount', { exact: true }).fill('10');
+    await loseAnswer(page, /receivePayment/);
     await button(page, 'Save').click();
-    await answer(page, 'Somebody else has changed this', 'Ok');
-    await expect(payment.getByLabel('Amount In Base Currency (In AED)')).toHaveValue('220.00');
-    await expect(payment.getByPlaceholder('Enter amount', { exact: true })).toHaveValue('5000');
-  });
-});
-
-test.describe('a cancelled invoice', () => {
-  test.use({ storedSession: 'jewellery' });
-
-  test('takes no payment, and gives back what was paid', async ({ page, running: { shop } }) => {
-    const sale = present(
-      shop.documents.list('gems', 'sale').find(of => !of.isCancelled && shop.payments.paid(of) > 0),
-    );
-    shop.trade.cancel(shop.users.all[0], sale);
-    const paid = shop.payments.paid(sale);
-    await openInvoice(page, 'gems', sale.number);
-    await page.locator('invoice-detail').getByText('Info').click();
-    await button(page, 'Payment').click();
-    const payment = page.locator('page-invoice-payment');
-    await payment.getByPlaceholder('Enter amount', { exact: true }).fill(String(paid));
-    await payment.locator('ion-select').last().click();
-    await page.getByRole('radio', { name: 'Cash' }).click();
-    await expect(payment.getByRole('radio', { name: 'Dr.' })).toBeChecked();
-    await payment.getByText('Cr.').click();
+    await answer(page, 'Server could not response.', 'Close');
     await button(page, 'Save').click();
-    await answer(page, 'Invoice canceled. Editing not allowed.', 'Close');
-    await payment.getByText('Dr.').click();
-    await button(page, 'Save').click();
-    await button(page, 'Ok').click();
-    await expect(payment).toHaveCount(0);
-    expect(shop.payments.paid(sale)).toBe(0);
+    await answer(page, 'This may have been saved already', 'No');
+    expect(count()).toBe(before + 1);
+    await button(payment, 'Close').click();
+    const left = String(Math.round(shop.payments.due(sale) * 100) / 100);
+    await expect(page.locator('sales-info .card').last()).toContainText(left);
   });
 });

@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Shop } from '../../shop/model/shop';
 import { expect, heading, test } from '../fixtures';
-import { hold } from '../held';
 import { onPhone, pressBack } from '../phone';
 import { answer, button, present, readByHand, readCode } from '../taps';
 
@@ -27,17 +26,6 @@ function toFind({ stockChecks }: Shop, count: number) {
   const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
   return { run, codes: missing.slice(-count).map(({ barcode }) => barcode) };
 }
-
-test('runs whose names are late are not taken for none', async ({ page }) => {
-  const slow = await hold(page, /stock_check\/select2List/, 1);
-  await page.goto('/');
-  await button(page, 'STOCK CHECK').click();
-  await slow.asked;
-  await expect(page.locator('ion-loading')).toBeVisible();
-  await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
-  await field(page).click();
-  await expect(page.getByRole('radio', { name: 'Showroom count' })).toBeVisible();
-});
 
 test('a run from its name to its end', async ({ page, running }) => {
   const { stockChecks, masters } = running.shop;

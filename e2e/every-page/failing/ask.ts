@@ -26,8 +26,6 @@ export interface Ask {
   bringsData?: true;
   /** A second save like the first does no harm: a login, a file, a photograph without an item. */
   isHarmless?: true;
-  /** What the page below says once it is saved, where another visit would find something else there. */
-  below?: RegExp;
   /** The steps between a failed save and the next try. */
   clearUp?: Step;
   /** Buttons that lead to further steps of the page, where more of the answer is shown. */

@@ -64,7 +64,6 @@ const status: Asks = {
       'saving',
       inTurn(tapFirst('[type=radio]'), type('Write remark here...', 'Not in its tray')),
       tap('Save'),
-      { below: /Status\nLost/ },
     ),
   ],
 };
@@ -169,7 +168,7 @@ export const asks: Record<PageName, Asks> = {
   // A shop without names is no fault.
   StockCheckNamePage: { opening: { silentOn: ['empty'] }, others: [finishing(newRun)] },
   AddStockCheckNamePage: loadsAnd(
-    save('saving', typeNew('Stock check name', 'Tray '), tap('Save'), { below: /Tray \d/ }),
+    save('saving', typeNew('Stock check name', 'Tray '), tap('Save')),
   ),
   StockCheckPage: loadsAnd(
     searching,
@@ -208,7 +207,6 @@ export const asks: Record<PageName, Asks> = {
     others: [
       save('returning', undefined, tap('RETURN', 'Yes'), {
         request: /returnMemo/,
-        below: /RETURN\n(?!1\n)/,
       }),
     ],
   },

@@ -31,8 +31,6 @@ export interface Screen {
   lost(since?: string, changesRows?: boolean): string[];
   /** Leaves all that lies above the mark. True when that is there: as it was, unless `anyhow`. */
   backToMark(anyhow: boolean): Promise<boolean>;
-  /** Leaves what is marked. Gives the text of what lies below. */
-  leave(): Promise<string>;
   /** Leaves every page by the phone's back button, the busy indicator first. False where the user is still on the same one. */
   goOn(): Promise<boolean>;
   /** Leaves every page. True when that ends at the login. */
@@ -201,11 +199,6 @@ export function watchScreen(layers: string): void {
       (document.activeElement as HTMLElement).blur(); // Suggestions close without the focus.
       await pace.rest();
       return top() === marked.layer && (anyhow || state() === marked.state);
-    },
-    leave: async () => {
-      await leaveUntil(() => !marked.layer?.isConnected);
-      await pace.restDrawn();
-      return shown(top());
     },
     goOn: async () => {
       const waiting = top();

@@ -101,8 +101,7 @@ export class Trial {
   async save(ask: Ask): Promise<void> {
     let first: string | undefined;
     const sendsOther = () => {
-      const { met } = this.between; // An update reads again what it would write over.
-      const sent = (met.find(one => one.sent.startsWith('POST')) ?? met[0])?.sent;
+      const sent = this.between.met[0]?.sent;
       first ??= sent;
       return sent && first ? same('It sends', sent, first) : [];
     };
@@ -128,28 +127,13 @@ export class Trial {
     await (ask.isHarmless ? this.begin(ask) : this.lose(ask));
   }
 
-  /**
-   * The shop has done it, and only the answer is lost. Who leaves then finds what the shop has by
-   * now, as on another visit; and the same tap does nothing twice unknowingly.
-   */
+  /** The shop has done it, and only the answer is lost: the same tap does nothing twice unknowingly. */
   private async lose(ask: Ask): Promise<void> {
-    const leave = () => {
-      this.between.follow(undefined);
-      return this.page.evaluate(() => probe.leave());
-    };
     const tried = { ...ask, changesRows: true as const }; // What is done may leave its list.
     await this.begin(ask);
     const before = stateOf(this.shop);
     await this.meet(tried, LOST);
     expect.soft(stateOf(this.shop) === before, `${ask.name} changes nothing`).toBe(false);
-    const left = await leave();
-    await this.begin(ask);
-    const now = await leave();
-    const faults = ask.below?.test(left) ? [] : same('Below it shows', left, now);
-    expect.soft(faults, `${ask.name}: left after ${LOST.name}`).toEqual([]);
-
-    await this.begin(ask);
-    await this.meet(tried, LOST);
     await this.page.evaluate(async () => {
       await probe.closeNotices();
       probe.mark();

@@ -31,11 +31,11 @@ export function saveQuestion(isEdit: boolean, yes: TextKey = 'Yes'): Question {
     : { title: 'SAVE!', message: 'Do you want to save?', yes };
 }
 
-/** Asked in place of the form's own question after a save that got no answer. */
-const AGAIN: Question = {
+/** Asked in place of the form's own question after a save that got no answer, with its buttons. */
+const AGAIN = {
   title: 'ALERT!',
   message: 'This may have been saved already. Do you want to save it again?',
-};
+} as const;
 
 /**
  * The end of a form: check, question, post, "SUCCESS!", way out. One save runs at a time, a refused
@@ -57,7 +57,7 @@ export class Saving {
 
   private async save<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
     const { passes, post, shows = 'list', saved, ends, successor } = save;
-    const question = this.isInDoubt ? AGAIN : save.question;
+    const question = this.isInDoubt ? { ...save.question, ...AGAIN } : save.question;
     leaveField();
     if (passes?.() === false || (question && !(await this.dialogs.ask(question)))) {
       return;
