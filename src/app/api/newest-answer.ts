@@ -5,6 +5,7 @@ import {
   defer,
   filter,
   map,
+  of,
   Subject,
   switchMap,
   takeUntil,
@@ -54,7 +55,7 @@ export class NewestAnswer {
 
   /** Asks for what opens above the page, and drops the answer if the user has gone on since. */
   lookUp<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
-    const isWanted = defer(() => this.presence.isFree()).pipe(filter(Boolean));
+    const isWanted = defer(() => of(this.presence.isFree)).pipe(filter(Boolean));
     const wanted = request.pipe(
       switchMap(answer => isWanted.pipe(map(() => answer))),
       catchError(failure => isWanted.pipe(switchMap(() => throwError(() => failure as Error)))),

@@ -17,7 +17,6 @@ import type { Question } from '../../core/messages/dialogs';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
-import { sameKey } from '../../core/values/same-key';
 import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
@@ -210,24 +209,7 @@ export abstract class DocumentForm<
   }
 
   protected customerChosen(customer?: SuggestionEntry): void {
-    if (this.kind.linesGoWithCustomer && !sameKey(customer?.id, this.customerId)) {
-      this.picker.forget();
-    }
     this.info.takeCustomer(customer);
-  }
-
-  /** The button of the open step, which is for all that was read by the tap. */
-  protected async goOn(): Promise<void> {
-    const { open } = this.steps;
-    const isAllRead = await this.picker.allRead();
-    if (!isAllRead || open !== this.steps.open) {
-      return;
-    }
-    if (open === this.titles.length) {
-      await this.saveInvoiceHandler();
-    } else {
-      this.nextAndSave();
-    }
   }
 
   protected nextAndSave(): void {
@@ -258,7 +240,7 @@ export abstract class DocumentForm<
 
   protected saveInvoiceHandler(): Promise<void> {
     return this.saving.run({
-      passes: () => this.isAllRead() && (!this.seen || this.isValid(this.seen)) && this.passes(),
+      passes: () => (!this.seen || this.isValid(this.seen)) && this.passes(),
       question: this.question,
       original: this.beginning.original,
       isNew: !this.isEdit,
@@ -276,15 +258,6 @@ export abstract class DocumentForm<
           : undefined,
       successor: this.parent === 'dashboard' || this.isFromCart ? this.kind.list : undefined,
     });
-  }
-
-  /** A piece that is read while the user is asked belongs on the document: then they are asked anew. */
-  private isAllRead(): boolean {
-    const { isBehind } = this.picker;
-    if (isBehind) {
-      void this.goOn();
-    }
-    return !isBehind;
   }
 
   /** Who enters a new document again gives the same customer one of the same items. */

@@ -145,7 +145,7 @@ export abstract class DocumentListPage<A extends PagedAnswer = PagedAnswer> {
       const request = file({ invoice_no, type: 'download' });
       const isWanted = async () => {
         await this.choosing;
-        return (await this.presence.isFree()) && [...this.wanted].at(-1) === row;
+        return this.presence.isFree && [...this.wanted].at(-1) === row;
       };
       await this.sharing.share(request, isBusyFetching, isWanted);
     } else {

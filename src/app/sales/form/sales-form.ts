@@ -74,8 +74,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   /** A form without currencies and taxes is of no use, unless something was entered meanwhile. */
   protected override async notStarted(): Promise<void> {
-    const isOfNoUse = () => this.info.isUntouched && this.session.isUserLogedIn();
-    if (isOfNoUse() && (await this.presence.isFree()) && isOfNoUse()) {
+    if (this.info.isUntouched && this.session.isUserLogedIn()) {
       await this.navigation.remove(this.page);
     }
   }

@@ -55,7 +55,6 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
-    offersAgain: true,
     onApproval: line => ({
       isSold: line.GemsStock.isMemoSale === true,
       taken: amountOf(line.TempValueObject.wt),
