@@ -74,17 +74,3 @@ export async function readCode(page: Page, code: string): Promise<void> {
   await scanner.getByLabel('Barcode').fill(code);
   await button(scanner, 'Ok').click();
 }
-
-/** Types a code as a hand scanner does: all of it at once, however busy the machine, and Enter. */
-export async function readByHand(page: Page, code: string): Promise<void> {
-  const keyboard = await page.context().newCDPSession(page);
-  const timestamp = Date.now() / 1000;
-  for (const key of Array.from(code)) {
-    await keyboard.send('Input.dispatchKeyEvent', { type: 'keyDown', key, text: key, timestamp });
-    await keyboard.send('Input.dispatchKeyEvent', { type: 'keyUp', key, timestamp });
-  }
-  const enter = { key: 'Enter', code: 'Enter', windowsVirtualKeyCode: 13, timestamp };
-  await keyboard.send('Input.dispatchKeyEvent', { type: 'keyDown', text: '\r', ...enter });
-  await keyboard.send('Input.dispatchKeyEvent', { type: 'keyUp', ...enter });
-  await keyboard.detach();
-}

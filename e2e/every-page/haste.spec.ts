@@ -3,15 +3,14 @@ import type { Locator, Page } from '@playwright/test';
 import { ONE_PIECE } from '../../shop/model/quantity';
 import type { Shop } from '../../shop/model/shop';
 import { lend, newest } from '../../shop/testing';
-import { Lending } from '../approvals/lending';
 import { atRest, expect, test } from '../fixtures';
-import { delay, hold } from '../held';
+import { hold } from '../held';
 import { openList } from '../lists';
 import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
-import { addItem, answer, BUSINESSES, button, present, readByHand } from '../taps';
+import { addItem, answer, BUSINESSES, button, present } from '../taps';
 import { Visitor } from './pages/visitor';
 
 for (const [business, house] of BUSINESSES) {
@@ -53,13 +52,6 @@ async function beginSale(page: Page, shop: Shop) {
   await selling.begin();
   const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
   return { selling, pieces };
-}
-
-/** Reads one piece right after the other. */
-async function readAll(page: Page, pieces: { number: string }[]): Promise<void> {
-  for (const { number } of pieces) {
-    await readByHand(page, number);
-  }
 }
 
 async function scanForSale(page: Page, shop: Shop) {
@@ -165,90 +157,6 @@ test.describe('jewellery', () => {
     await expect(button(page, 'Cart')).toBeVisible();
   });
 
-  test('a hand scanner can read one piece right after the other', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
-    await expect(page.locator('scan-page input')).toBeFocused();
-    for (const { number } of pieces.slice(0, 4)) {
-      await page.keyboard.type(number);
-      await page.keyboard.press('Enter');
-    }
-    await expect(selling.form.locator('line-card')).toHaveCount(4);
-  });
-
-  test('a hand scanner is heard after two taps on its button, and after one beside the field', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await scanForSale(page, shop);
-    const read = async (from: number, to: number): Promise<void> => {
-      await readAll(page, pieces.slice(from, to));
-      await expect(selling.form.locator('line-card')).toHaveCount(to);
-    };
-    await selling.closeScanner();
-    await doubleTap(selling.button('Scan'), 20);
-    await read(0, 3);
-    await expect(page.locator('scan-page input')).toBeFocused();
-    await page.locator('scan-page ion-title').click();
-    await read(3, 6);
-  });
-
-  test('a piece that is read while a price has the focus is no part of the price', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    const [first, second] = pieces.map(({ number }) => number);
-    await selling.pick(present(first));
-    const price = selling.card(present(first)).getByPlaceholder('Selling Price');
-    await price.fill('50000');
-    await readByHand(page, present(second));
-    await expect(selling.card(present(second))).toBeVisible();
-    await expect(price).toHaveValue('50000');
-    await expect(page.locator('scan-page')).toHaveCount(0);
-  });
-
-  test('a tap beside the question about a piece keeps what was read after it', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    const [first, second] = pieces.map(({ number }) => present(number));
-    for (const number of [first, first, second]) {
-      await readByHand(page, present(number));
-    }
-    const question = page.locator('ion-alert').filter({ hasText: 'Already added' });
-    await button(question, 'Delete').click({ trial: true }); // It takes no tap while it opens.
-    await page.mouse.click(300, 812);
-    await expect(selling.card(present(second))).toBeVisible();
-    await expect(selling.form.locator('line-card')).toHaveCount(2);
-  });
-
-  test('a window that was asked for waits until a price is typed', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    const [first, second] = pieces.map(({ number }) => number);
-    await selling.pick(present(first));
-    const { asked, release } = await hold(page, /stockDetail/, 1);
-    await selling.button(/^Find by /).click();
-    await page.locator('ion-modal').getByRole('searchbox').fill(present(second));
-    await button(page, new RegExp(present(second))).click();
-    await asked;
-    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
-    const price = selling.card(present(first)).getByPlaceholder('Selling Price');
-    await price.click();
-    await page.keyboard.press('Control+A');
-    await page.keyboard.type('1715', { delay: 50 });
-    release();
-    await page.keyboard.type('0025', { delay: 200 });
-    await expect(button(page, 'Add Item')).toBeInViewport();
-    await expect(price).toHaveValue('17150025');
-  });
-
   test('a tap on a question that is still opening goes to nothing beneath', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').first().click();
@@ -303,89 +211,6 @@ test.describe('jewellery', () => {
     expect(newest(shop, 'jewellery', 'sale').lines).toHaveLength(1);
   });
 
-  for (const way of ['by hand', "through the scanner's window"]) {
-    test(`the payment is for all that was read before it ${way}, though the answers are slow`, async ({
-      page,
-      running: { shop },
-    }) => {
-      const { selling, pieces } = await beginSale(page, shop);
-      if (way !== 'by hand') {
-        await selling.button('Scan').click();
-        await expect(page.locator('scan-page input')).toBeFocused();
-      }
-      await delay(page, /stockDetail/, 400);
-      await readAll(page, pieces.slice(0, 4));
-      await selling.button('Payment Info').dispatchEvent('click');
-      await expect(selling.button('Generate Invoice')).toBeVisible();
-      await expect(selling.form).toContainText('4 Items');
-    });
-  }
-
-  /** What the user turns to while pieces are looked up, and how they come back to the items. */
-  const TURNS: Record<string, (selling: Selling, page: Page) => Promise<void>> = {
-    'the basic info, by the arrow': async (selling, page) => {
-      await button(page, 'Back').dispatchEvent('click');
-      await selling.button('Items').click();
-    },
-    'the list of numbers': async (selling, page) => {
-      await selling.button(/^Find by /).dispatchEvent('click');
-      await page.locator('ion-modal').getByLabel('Close').click();
-    },
-    'a question': async (selling, page) => {
-      await selling.button('Cancel').dispatchEvent('click');
-      await answer(page, 'Are you sure you want to cancel', 'No');
-    },
-  };
-  for (const [turn, act] of Object.entries(TURNS)) {
-    test(`all that was read gets onto the form, also behind ${turn}`, async ({
-      page,
-      running: { shop },
-    }) => {
-      const { selling, pieces } = await beginSale(page, shop);
-      await delay(page, /stockDetail/, 400);
-      await readAll(page, pieces.slice(0, 4));
-      await act(selling, page);
-      await expect(selling.form.locator('line-card')).toHaveCount(4);
-    });
-  }
-
-  test('a piece that is read while an amount has the focus leaves that as it is', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    await selling.pick(present(pieces[0]).number);
-    await selling.button('Payment Info').click();
-    const shipping = selling.form.getByPlaceholder('Shipping Amount');
-    await shipping.click();
-    await page.keyboard.type('50', { delay: 120 });
-    await page.waitForTimeout(150); // The next piece is taken from the counter.
-    await readByHand(page, present(pieces[1]).number);
-    await expect(shipping).toHaveValue('50');
-    await expect(shipping).not.toBeFocused();
-  });
-
-  test('a piece that is read below the question whether to save is on the document', async ({
-    page,
-    running: { shop },
-  }) => {
-    const lending = new Lending(page);
-    const pieces = shop.jewellery.all.filter(piece => shop.goods.at(piece, 'stock').pcs > 0);
-    const [first, second] = pieces.map(({ number }) => present(number));
-    await lending.begin();
-    await readByHand(page, present(first));
-    await expect(lending.card(present(first))).toBeVisible();
-    await lending.button('Generate Approval').click();
-    await expect(page.getByText('Do you want to save?')).toBeVisible();
-    await delay(page, /barcode=/, 400);
-    await readByHand(page, present(second));
-    await lending.button('Ok').dispatchEvent('click'); // The indicator comes above it.
-    await expect(lending.card(present(second))).toBeVisible();
-    await lending.answer('Do you want to save?', 'Ok');
-    await lending.answer('SUCCESS!', 'Ok');
-    expect(newest(shop, 'jewellery', 'approval').lines).toHaveLength(2);
-  });
-
   test('a name is typed to its end while nothing is suggested', async ({ page }) => {
     const entering = new Entering(page);
     const supplier = entering.field('Ex. ABC Jewellers');
@@ -426,38 +251,6 @@ test.describe('jewellery', () => {
 
 test.describe('on a poor line', () => {
   test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
-
-  test('all that a hand scanner reads behind a message gets onto the form', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    const numbers = pieces.slice(0, 3).map(({ number }) => number);
-    await page.route(/\.json/, route => route.abort(), { times: 1 });
-    await readByHand(page, 'J1');
-    await expect(page.locator('ion-alert')).toBeVisible();
-    for (const number of numbers) {
-      await readByHand(page, number);
-    }
-    await page.locator('ion-alert').getByRole('button').click();
-    await expect(selling.form.locator('line-card')).toHaveCount(3);
-  });
-
-  test('no document goes on without a piece that was read for it', async ({
-    page,
-    running: { shop },
-  }) => {
-    const { selling, pieces } = await beginSale(page, shop);
-    const [first, second] = pieces.map(({ number }) => number);
-    await selling.pick(present(first));
-    await page.route(/stockDetail/, route => route.abort());
-    await delay(page, /stockDetail/, 400);
-    await readByHand(page, present(second));
-    await selling.button('Payment Info').dispatchEvent('click');
-    await answer(page, 'Server could not response.', 'Close');
-    await page.waitForTimeout(300); // The payment would take so long to open.
-    await expect(selling.button('Payment Info')).toBeVisible();
-  });
 
   test('two taps on "Retry" open no document of those that come in its place', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
@@ -509,30 +302,6 @@ test.describe('on a phone', () => {
   });
 });
 
-test.describe('gems', () => {
-  test.use({ storedSession: 'jewellery' });
-
-  test('a packet that is read while the pieces have the focus leaves them to the carats', async ({
-    page,
-    running: { shop },
-  }) => {
-    const selling = new Selling(page, 'gems');
-    const [first, second] = shop.gems.all.filter(packet => shop.goods.at(packet, 'stock').pcs > 4);
-    const { pcs, wt } = shop.goods.at(present(first), 'stock');
-    await selling.begin();
-    await readByHand(page, present(first).number);
-    const card = selling.card(present(first).number);
-    await card.locator('summary').click();
-    await atRest(card.getByPlaceholder('Enter pcs'));
-    await card.getByPlaceholder('Enter pcs').click();
-    await readByHand(page, present(second).number);
-    await expect(selling.card(present(second).number)).toBeVisible();
-    await expect(card.getByPlaceholder('Enter pcs')).toHaveValue(String(pcs));
-    await card.getByPlaceholder('Enter weight').fill(String(wt / pcs));
-    await expect(card.getByPlaceholder('Enter pcs')).toHaveValue('1');
-  });
-});
-
 test.describe('silver', () => {
   test.use({ storedSession: 'silver' });
 
@@ -556,25 +325,6 @@ test.describe('silver', () => {
     await page.keyboard.type('3456', { delay: 400 });
     await answer(page, 'SUCCESS!', 'Ok');
     await expect(cards.nth(1).getByPlaceholder('Return net weight')).toHaveValue('2.3456');
-  });
-
-  test('a lot that is read while a weight has the focus leaves the weight to the pieces', async ({
-    page,
-    running: { shop },
-  }) => {
-    const selling = new Selling(page);
-    const [first, second] = shop.silver.all.filter(lot => shop.goods.at(lot, 'stock').pcs > 4);
-    const { number, stock } = present(first);
-    await selling.begin();
-    await selling.scan(number);
-    const card = selling.card(number);
-    await card.getByPlaceholder('Sale G.Wt.').click();
-    await readByHand(page, present(second).number);
-    await expect(selling.card(present(second).number)).toBeVisible();
-    await card.getByPlaceholder('Sale Pcs').fill('1');
-    await selling.button('Payment Info').click();
-    await selling.save('Generate Invoice');
-    expect(shop.goods.at(present(first), 'sold')).toMatchObject({ pcs: 1, wt: stock.gw_per_pcs });
   });
 
   test('a design number typed in full fills the form, however soon its field is left', async ({

@@ -2,7 +2,7 @@ import type { Item } from '../../shop/model/items';
 import { atRest, expect, test } from '../fixtures';
 import { cards, filter, openList, tickCustomer } from '../lists';
 import { openInvoice, Selling } from '../sales/selling';
-import { button, present, readByHand, readCode } from '../taps';
+import { button, readCode } from '../taps';
 
 const CUSTOMER = 'Priya Nair';
 
@@ -13,41 +13,6 @@ for (const [business, soldAt, refundedAt] of [
 ] as const) {
   test.describe(business, () => {
     test.use({ storedSession: business });
-
-    test('a hand scanner reads on after a tick and a price, which stays as typed', async ({
-      page,
-      running: { shop },
-    }) => {
-      const selling = new Selling(page);
-      const card = selling.form.locator('return-card');
-      const sale = present(
-        shop.documents.list(business, 'sale').find(({ lines }) => lines.length > 2),
-      );
-      await openList(page, business, 'Sales Return');
-      await selling.button('Add').click();
-      await selling.chooseCustomer(sale.customer.customer_name);
-      await selling.button('Items').click();
-      await expect(card.nth(2)).toBeVisible();
-      const boxes = await card.getByRole('checkbox').all();
-      const [first, second, third] = await Promise.all(
-        boxes.slice(0, 3).map(async box => (await box.getAttribute('aria-label')) ?? ''),
-      );
-      const read = async (number = ''): Promise<void> => {
-        await readByHand(page, number);
-        await expect(card).toHaveText([new RegExp(number)]);
-      };
-      await selling.button('Scan').click();
-      await read(first);
-      await card.getByRole('checkbox').click();
-      await read(second);
-      await card.getByRole('checkbox').click();
-      // The field comes with the tick, and its price a moment later.
-      await expect(card.getByPlaceholder(refundedAt)).toHaveValue(/\d/);
-      await card.getByPlaceholder(refundedAt).fill('500');
-      await read(third);
-      await read(second);
-      await expect(card.getByPlaceholder(refundedAt)).toHaveValue('500');
-    });
 
     test('what is sold comes back, and the return is changed, found and shared', async ({
       page,

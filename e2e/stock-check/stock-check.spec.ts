@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import type { Shop } from '../../shop/model/shop';
 import { expect, heading, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { answer, button, present, readByHand, readCode } from '../taps';
+import { answer, button, readCode } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -18,13 +17,6 @@ async function openRun(page: Page, name: string): Promise<void> {
   await button(page, 'View Stock').click(); // The picker still fades.
   await expect(shown(page).getByRole('checkbox').first()).toBeVisible();
   await expect(page.locator('ion-alert')).toHaveCount(0);
-}
-
-/** The run that is under way, and the codes of some pieces that are still to be found. */
-function toFind({ stockChecks }: Shop, count: number) {
-  const run = present(stockChecks.unfinished.find(({ name }) => name === 'Showroom count'));
-  const missing = [...run.pieces.values()].filter(piece => !run.checked.has(piece));
-  return { run, codes: missing.slice(-count).map(({ barcode }) => barcode) };
 }
 
 test('a run from its name to its end', async ({ page, running }) => {
@@ -96,49 +88,6 @@ test('a run from its name to its end', async ({ page, running }) => {
   await answer(page, 'SUCCESS!', 'Ok');
   await expect(field(page)).toContainText('Please select name');
   expect(run?.isFinished).toBe(true);
-});
-
-test('a hand scanner reads on after one tap, also after a save', async ({
-  page,
-  running: { shop },
-}) => {
-  await openRun(page, 'Showroom count');
-  const { run, codes } = toFind(shop, 6);
-  const found = run.checked.size;
-  const read = async (some: string[]): Promise<void> => {
-    for (const code of some) {
-      await readByHand(page, code);
-    }
-  };
-  await button(page, 'Scan').click();
-  await read(codes.slice(0, 4));
-  await button(page, 'Save (4)').click();
-  await answer(page, 'SAVE!', 'yes');
-  await answer(page, 'SUCCESS!', 'Ok');
-  await read(codes.slice(4));
-  await expect(button(page, 'Save (2)')).toBeVisible();
-  expect(run.checked.size).toBe(found + 4);
-});
-
-test('a hand scanner is heard after a tap on a piece, and from within the search', async ({
-  page,
-  running: { shop },
-}) => {
-  await openRun(page, 'Showroom count');
-  const [first, second, third] = toFind(shop, 3).codes;
-  const search = shown(page).getByRole('searchbox');
-  await button(page, 'Scan').click();
-  await readByHand(page, present(first));
-  await expect(button(page, 'Save (1)')).toBeVisible();
-  await search.click();
-  await readByHand(page, present(second));
-  await expect(button(page, 'Save (2)')).toBeVisible();
-  await expect(search).toHaveValue(present(second));
-  await search.fill('');
-  await shown(page).getByRole('checkbox', { checked: false }).first().click();
-  await expect(button(page, 'Save (3)')).toBeVisible();
-  await readByHand(page, present(third));
-  await expect(button(page, 'Save (4)')).toBeVisible();
 });
 
 test('a run is finished among the names, and only that one goes', async ({ page }) => {

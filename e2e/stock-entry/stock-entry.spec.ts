@@ -3,7 +3,6 @@ import type { Item } from '../../shop/model/items';
 import type { Shop } from '../../shop/model/shop';
 import { expect, logIn, test } from '../fixtures';
 import { Selling } from '../sales/selling';
-import { readByHand } from '../taps';
 import { Entering } from './entering';
 
 const newest = <T>({ all: [item] }: { all: T[] }): T => item as T;
@@ -211,9 +210,6 @@ test('a shop with barcodes of its own scans one into the form; leaving asks firs
   await entering.menu('Add Stock');
   await entering.scan('4006381333931');
   await expect(entering.field('Barcode')).toHaveValue('4006381333931');
-  await entering.field('Barcode').click();
-  await readByHand(page, '8901234567894');
-  await expect(entering.field('Barcode')).toHaveValue('8901234567894');
   await entering.button('Back').click();
   await expect(page.getByText('Are your sure you want to cancel form.')).toBeVisible();
   await entering.button('Yes').click();

@@ -1,6 +1,5 @@
 import { expect, test } from '../fixtures';
-import { Selling } from '../sales/selling';
-import { button, present, readByHand } from '../taps';
+import { button } from '../taps';
 
 test.use({ storedSession: 'jewellery' });
 
@@ -61,32 +60,6 @@ test('what is found goes into the cart, and is marked after a look at its detail
   await expect(badge).toBeHidden();
   await search.fill('nothing like it');
   await expect(page.getByText('Searching record not found!')).toBeVisible();
-});
-
-test('each code that a hand scanner reads into the search finds its own piece', async ({
-  page,
-  running: { shop },
-}) => {
-  const pieces = shop.jewellery.all.filter(item => shop.goods.at(item, 'stock').pcs > 0);
-  await page.goto('/');
-  await button(page, 'ACTIVE STOCK').click();
-  await expect(page.locator('stock-card').first()).toBeVisible();
-  for (const { number } of pieces.slice(0, 3)) {
-    await readByHand(page, number);
-    await expect(page.getByRole('searchbox')).toHaveValue(number);
-    await expect(page.locator('stock-card')).toHaveText([new RegExp(number)]);
-  }
-});
-
-test('a piece is read into the list of numbers, too', async ({ page, running: { shop } }) => {
-  const piece = present(shop.jewellery.all.find(item => shop.goods.at(item, 'stock').pcs > 0));
-  const selling = new Selling(page);
-  await selling.begin();
-  await selling.button(/^Find by /).click();
-  const list = page.locator('ion-modal');
-  await expect(list.locator('.choice').nth(1)).toBeVisible();
-  await readByHand(page, piece.number);
-  await expect(list.locator('.choice')).toHaveText([new RegExp(piece.number)]);
 });
 
 test.describe('on a poor line', () => {

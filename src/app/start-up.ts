@@ -12,7 +12,6 @@ import { dropSecondTaps } from './core/pages/second-tap';
 import { SideMenu } from './core/pages/side-menu';
 import { InternetServiceProvider } from './core/phone/internet-service';
 import { PushService } from './core/phone/push-service';
-import { dropStrayKeys } from './core/scanner/code-in-field';
 import { pages } from './pages';
 
 /** What happens once the user sees the first page. */
@@ -30,7 +29,6 @@ export class StartUp {
 
   async run(): Promise<void> {
     dropSecondTaps();
-    dropStrayKeys();
     void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
     if (isPhone()) {

@@ -35,7 +35,6 @@ function packetsToLend(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(inStockOnly(record)) : null;
     },
     takenIn,
-    offersAgain: true,
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForMemooutPage, { customer_id }),
     scanTexts: { added: 'Add into Invoice.', unknown: 'Not in active stock.' },

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { isPhone } from '../device';
 import { Navigation } from '../pages/navigation';
 import { Texts } from '../texts';
-import { ReadAhead } from './read-ahead';
 
 const scanPage = () => import('./scan-page').then(m => m.ScanPage);
 
@@ -14,11 +13,10 @@ export interface ScanResult {
 /** Reads a barcode or QR code. */
 @Injectable({ providedIn: 'root' })
 export class BarcodeService {
-  private readonly ahead = inject(ReadAhead);
   private readonly navigation = inject(Navigation);
   private readonly texts = inject(Texts);
   /** Whether a scanner is open, or about to be. */
-  isOpen = false;
+  private isOpen = false;
 
   /** Resolves without a result when the user cancels, the scanner fails, or one is open already. */
   async openBarcodeScanner(): Promise<ScanResult | undefined> {
@@ -26,7 +24,6 @@ export class BarcodeService {
       return undefined;
     }
     this.isOpen = true;
-    const stop = this.ahead.listenMeanwhile(); // The scanner's field isn't there yet.
     try {
       const text = await (isPhone()
         ? this.scanByPhone()
@@ -34,7 +31,6 @@ export class BarcodeService {
       return text ? { text } : undefined;
     } finally {
       this.isOpen = false;
-      stop();
     }
   }
 

@@ -7,7 +7,7 @@ import {
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
-import { TextPipe, type TextKey } from '../texts';
+import { TextPipe } from '../texts';
 import { beep } from './beep';
 import { firstCode } from './first-code';
 
@@ -16,28 +16,30 @@ interface Light {
   torch?: boolean;
 }
 
-/** Shows what the camera sees and reads the first code in it. Without one it gives advice. */
+/** Shows what the camera sees and reads the first code in it. Without a camera there is nothing. */
 @Component({
   selector: 'code-camera',
   template: `
-    <figure [class.off]="!isAvailable" [class.read]="code">
-      @if (stream) {
-        <video
-          #picture
-          [muted]="true"
-          [srcObject]="stream"
-          (loadeddata)="read(stream, picture)"
-          autoplay
-          playsinline
-        ></video>
-        @if (light) {
-          <button [attr.aria-pressed]="isLit" (click)="switchLight(light)" type="button">
-            {{ 'Light' | text }}
-          </button>
+    @if (isAvailable) {
+      <figure [class.read]="code">
+        @if (stream) {
+          <video
+            #picture
+            [muted]="true"
+            [srcObject]="stream"
+            (loadeddata)="read(stream, picture)"
+            autoplay
+            playsinline
+          ></video>
+          @if (light) {
+            <button [attr.aria-pressed]="isLit" (click)="switchLight(light)" type="button">
+              {{ 'Light' | text }}
+            </button>
+          }
         }
-      }
-      <figcaption>{{ code || (advice | text) }}</figcaption>
-    </figure>
+        <figcaption>{{ code || ('Place a barcode inside the scan area' | text) }}</figcaption>
+      </figure>
+    }
   `,
   imports: [TextPipe],
 })
@@ -52,12 +54,6 @@ export class CodeCamera implements OnDestroy, OnInit {
   /** What was read; shown for a moment before the dialog closes. */
   protected code = '';
   private isGone = false;
-
-  protected get advice(): TextKey {
-    return this.isAvailable
-      ? 'Place a barcode inside the scan area'
-      : 'Read the barcode with a hand scanner, or type it.';
-  }
 
   ngOnInit(): void {
     if (this.isAvailable) {

@@ -7,7 +7,6 @@ import type { AnswerEnvelope, Id, SuggestionEntry } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { mobileNoPattern } from '../../core/values/patterns';
-import { sameKey } from '../../core/values/same-key';
 import { Beginning } from '../../ui/beginning';
 import type { Inset } from '../../ui/inset';
 import { saveQuestion, Saving } from '../../ui/saving';
@@ -159,24 +158,7 @@ export abstract class DocumentForm<
   }
 
   protected customerChosen(customer?: SuggestionEntry): void {
-    if (this.kind.linesGoWithCustomer && !sameKey(customer?.id, this.customerId)) {
-      this.picker.forget();
-    }
     this.info.takeCustomer(customer);
-  }
-
-  /** The button of the open step, which is for all that was read by the tap. */
-  protected async goOn(): Promise<void> {
-    const { open } = this.steps;
-    const isAllRead = await this.picker.allRead();
-    if (!isAllRead || open !== this.steps.open) {
-      return;
-    }
-    if (open === this.titles.length) {
-      await this.saveInvoiceHandler();
-    } else {
-      this.nextAndSave();
-    }
   }
 
   protected nextAndSave(): void {

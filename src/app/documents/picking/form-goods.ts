@@ -34,8 +34,6 @@ export interface FormGoods<L, R> {
   /** Opens the list to pick from. */
   advanceSearch: (form: Picking) => Promise<unknown>;
   takenIn: (item: R) => L;
-  /** The lists offer what is on the form, too: more of a packet gets a line, and a price, of its own. */
-  offersAgain?: boolean;
   /** The code by which a scan finds the line again. */
   codeOf: (line: L) => unknown;
   scanTexts: ScanTexts;

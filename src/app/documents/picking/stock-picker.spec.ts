@@ -2,10 +2,9 @@ import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { defer, of, Subject, throwError, type Observable } from 'rxjs';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
-import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { BarcodeService } from '../../core/scanner/barcode-service';
@@ -19,7 +18,6 @@ interface Item extends DocumentLine {
 }
 
 let scanner: ReturnType<typeof vi.fn>;
-let picking: StockPicker<Item, Item>;
 /** The open step of the form. */
 let steps: { open: number; show: (step: number) => void };
 let page: HTMLElement;
@@ -54,21 +52,15 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-function picker(answer: Observable<AnswerEnvelope>, more: Partial<FormGoods<Item, Item>> = {}) {
+function picker(answer: Observable<AnswerEnvelope>) {
   const goods = {
     item: () => answer,
     found: ({ message }) => (message ? { code: message } : null),
     takenIn: item => item,
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
-    ...more,
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
-  picking = TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
-  return picking;
+  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
 }
 
 /** Scans one code, then closes the scanner. Answers how often the scanner had opened. */
@@ -80,17 +72,17 @@ async function scan(code: string, answer: Observable<AnswerEnvelope>, role?: str
   return scanner.mock.calls.length;
 }
 
-/** Reads codes with a hand scanner, while no field has the focus. */
-function readByHand(...read: string[]): void {
-  for (const key of read.flatMap(code => [...Array.from(code), 'Enter'])) {
-    document.dispatchEvent(new KeyboardEvent('keydown', { key }));
-  }
-}
-
 const codes = () => lines.selected_StockIds.toSorted().join('');
 
 it.each<[string, Observable<AnswerEnvelope>, number, string, unknown[]]>([
   ['an item', of({ response: 'success', message: 'B' }), 2, 'AB', ['Added into Invoice.']],
+  [
+    'another code of an item that has its line',
+    of({ response: 'success', message: 'A' }),
+    2,
+    'AA',
+    ['Added into Invoice.'],
+  ],
   ['an unknown code', of({ response: 'success' }), 2, 'A', ['Not available in stock.']],
   ['a refusal', of({ response: 'error', message: 'Lost.' }), 2, 'A', [{ words: 'Lost.' }]],
   [
@@ -111,13 +103,9 @@ it.each([
   ['delete', 2, ''],
   ['keep', 2, 'A'],
   ['backdrop', 1, 'A'],
-])('a code that has its line, or another one of the same item: %s', async (role, ...expected) => {
-  const opened = await scan('A', of(), role);
-  expect([opened, codes()]).toEqual(expected);
-  lines.receptItemsList = [{ code: 'A' }];
-  scanner.mockClear();
-  const openedAgain = await scan('supplier', of({ response: 'success', message: 'A' }), role);
-  expect([openedAgain, codes()]).toEqual(expected);
+])('a code that has its line: %s', async (role, opened, expected) => {
+  expect(await scan('A', of(), role)).toBe(opened);
+  expect(codes()).toBe(expected);
 });
 
 it('a code whose line is locked leaves it, and the scanning goes on', async () => {
@@ -125,73 +113,6 @@ it('a code whose line is locked leaves it, and the scanning goes on', async () =
   expect(await scan('R', of(), 'delete')).toBe(2);
   expect(codes()).toBe('AR');
   expect(said).toEqual(['Not Editable']);
-});
-
-it('a code without an answer follows those that were read on since', async () => {
-  vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing());
-  let asked = 0;
-  const answer = defer(() => {
-    if (++asked > 1) {
-      return of({ response: 'success' as const, message: 'CDB'[asked - 2] });
-    }
-    readByHand('12', '13');
-    return throwError(() => new Error());
-  });
-  scanner.mockResolvedValueOnce({ text: 'B' }).mockResolvedValue(undefined);
-  await picker(answer).openQrScanner();
-  expect([asked, codes()]).toEqual([4, 'ABCD']);
-});
-
-it('a code that is looked up again asks nothing where its piece has come by another way', async () => {
-  const alert = vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing('delete'));
-  const found = ['', 'C', 'B'];
-  const answer = defer(() => {
-    const message = found.shift();
-    if (message === '') {
-      readByHand('12');
-      lines.showReceiptItemsList([{ code: 'B' }]);
-    }
-    return message ? of({ response: 'success' as const, message }) : throwError(() => new Error());
-  });
-  scanner.mockResolvedValueOnce({ text: 'supplier' }).mockResolvedValue(undefined);
-  await picker(answer).openQrScanner();
-  expect([found, codes()]).toEqual([[], 'ABC']);
-  expect(alert).toHaveBeenCalledOnce(); // "Server could not response."
-});
-
-it.each([
-  [1000, 'ABC'],
-  [20_000, 'AC'],
-])('a piece that has come by itself is taken off by who reads it %d ms later', async (ms, left) => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
-  vi.spyOn(TestBed.inject(Dialogs), 'alert').mockImplementation(closing('delete'));
-  const found = ['', 'C', 'B'];
-  const answer = defer(() => {
-    const message = found.shift();
-    if (message === '') {
-      readByHand('12');
-    }
-    return message ? of({ response: 'success' as const, message }) : throwError(() => new Error());
-  });
-  scanner.mockResolvedValueOnce({ text: 'B' }).mockResolvedValue(undefined);
-  await picker(answer).openQrScanner();
-  expect(codes()).toBe('ABC');
-  vi.advanceTimersByTime(ms);
-  scanner.mockResolvedValueOnce({ text: 'B' });
-  await picking.openQrScanner();
-  expect(codes()).toBe(left);
-});
-
-it('what was read by hand before the scanner opens, or as it closes, comes without it', async () => {
-  const items = ['B', 'C', 'D'];
-  const answer = defer(() => of({ response: 'success' as const, message: items.shift() }));
-  picker(answer).takePicksIn();
-  readByHand('11', '12');
-  scanner.mockImplementationOnce(() => {
-    readByHand('13');
-  });
-  await picking.openQrScanner();
-  expect([scanner.mock.calls.length, codes()]).toEqual([1, 'ABCD']);
 });
 
 /** What the user does before the shop has answered, and whether the item still gets its line. */
@@ -210,14 +131,6 @@ it.each<[string, () => unknown, number, string]>([
       steps.show(1);
     },
     1,
-    'AB',
-  ],
-  [
-    'chooses another customer',
-    () => {
-      picking.forget();
-    },
-    1,
     'A',
   ],
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
@@ -228,17 +141,6 @@ it.each<[string, () => unknown, number, string]>([
       await alert.present();
     },
     1,
-    'AB',
-  ],
-  [
-    'is told something',
-    async () => {
-      const options = { animated: false, buttons: ['Ok'] };
-      const alert = await TestBed.inject(AlertController).create(options);
-      await alert.present();
-      setTimeout(() => alert.dismiss(), 50);
-    },
-    2,
     'AB',
   ],
   ['waits', () => undefined, 2, 'AB'],
@@ -252,36 +154,18 @@ it.each<[string, () => unknown, number, string]>([
   expect(codes()).toBe(expected);
 });
 
-it.each([
-  [undefined, 'AB'],
-  [true, 'AAB'],
-])(
-  'a pick that is on the form already, where lists offer it again: %s',
-  (offersAgain, expected) => {
-    picker(of(), { offersAgain });
-    TestBed.inject(ProSpecificLib).currentAddedIvoiceItems = [{ code: 'A' }, { code: 'B' }];
-    picking.takePicksIn();
-    expect(codes()).toBe(expected);
-  },
-);
-
-it('shows only the number that was chosen last, and picks that come late among the items', async () => {
+it('shows no item that is found once the user has gone on', async () => {
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal').mockResolvedValue(undefined);
-  const answers = [new Subject<AnswerEnvelope>(), new Subject<AnswerEnvelope>()];
-  picker(defer(() => answers.shift() ?? of()));
-  const [older, newer] = answers;
-  const first = picking.choose(1);
-  const loader = TestBed.inject(LoaderProvider);
-  await expect.poll(() => loader.isLoaderShowing).toBe(true);
-  loader.stopLoader(); // The back button does so.
-  const shown = [first, picking.choose(2)];
-  await expect.poll(() => answers).toEqual([]);
-  newer?.next({ response: 'success', message: 'C' });
-  older?.next({ response: 'success', message: 'B' });
-  await Promise.all(shown);
-  expect(modal.mock.calls.map(([, params]) => params)).toMatchObject([
-    { itemDetail: { stock_data: { code: 'C' } } },
-  ]);
+  const answer = new Subject<AnswerEnvelope>();
+  const shown = picker(answer).choose(1);
+  steps.show(3);
+  answer.next({ response: 'success', message: 'B' });
+  await shown;
+  expect(modal).not.toHaveBeenCalled();
+});
+
+it('picks that come after the user has gone on lead back to the items', () => {
+  const picking = picker(of());
   steps.show(3);
   TestBed.inject(ProSpecificLib).currentAddedIvoiceItems = [{ code: 'D' }];
   picking.takePicksIn();

@@ -6,7 +6,7 @@ import type { Outcome } from '../../api/outcome';
 import type { ReportType } from '../../api/queries';
 import type { FileAnswer, Id, SuggestionEntry } from '../../api/records';
 import { currencySymbol } from '../../core/values/currency';
-import { SearchKeys } from '../../ui/fields/search-keys';
+import { leaveSearch } from '../../ui/fields/leave-field';
 import { SuggestField, type SuggestionSource } from '../../ui/fields/suggest-field';
 import { ListFrame } from '../../ui/list/list-frame';
 import { PagedList, pageOf, readPage, type Page } from '../../ui/list/paged-list';
@@ -26,7 +26,7 @@ import { EvaluationCard } from './evaluation-card';
 export class GemsStockEvaluationPage extends ReportFramePage {
   private readonly api = inject(GemsApiServiceProvider);
 
-  private readonly keys = new SearchKeys();
+  protected readonly leaveSearch = leaveSearch;
   protected readonly symbol = currencySymbol(this.base.unicode);
   protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
   protected readonly stones: SuggestionSource = text => this.api.getStoneList(1, text, 'no');
@@ -49,13 +49,6 @@ export class GemsStockEvaluationPage extends ReportFramePage {
   protected pickStone({ id }: SuggestionEntry): void {
     this.stone_id = id;
     void this.load();
-  }
-
-  protected hear(event: KeyboardEvent): void {
-    const code = this.keys.hear(event);
-    if (code) {
-      this.search(code);
-    }
   }
 
   protected search(text: string): void {

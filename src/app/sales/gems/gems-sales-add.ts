@@ -48,7 +48,6 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
       return record ? lookedUp(record) : null;
     },
     takenIn,
-    offersAgain: true,
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForSalesPage, { customer_id }),
     scanTexts: { added: 'Add into Invoice.', unknown: 'Not in stock/on approval.' },

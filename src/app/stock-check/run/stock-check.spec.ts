@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, Subject, throwError, type Observable } from 'rxjs';
+import { of, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
@@ -120,6 +120,20 @@ it('a scan ticks the rows of its answer, each once, and none that scrolling adds
   expect(text()).toContain('Save (10)');
 });
 
+it('a scan without an answer is repeated by "Retry", and ticks nothing again once it has ticked', async () => {
+  vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner').mockResolvedValue({ text: 'J' });
+  await open(StockCheckPage);
+  instead = LOST;
+  await tap('Scan');
+  expect(text()).not.toContain('Save (');
+  instead = undefined;
+  await tap('Retry');
+  expect(text()).toContain('Save (10)');
+  await tick(4);
+  await shownList().reload();
+  expect(text()).toContain('Save (9)');
+});
+
 it('posts in the order of ticking, counts what is saved, and begins anew', async () => {
   const save = vi.spyOn(api, 'saveCheckedStock').mockReturnValue(of({ response: 'success' }));
   await open(StockCheckPage, { selectedStockCheckId: 5, totalCheckedStock: '4' });
@@ -145,41 +159,3 @@ it.each([
   expect([boxes().length, boxes().filter(box => box.checked).length]).toEqual([10, 2]);
   expect(starts).toEqual([0]);
 });
-
-it('a slow scan ticks its piece, whatever is asked for meanwhile', async () => {
-  const slow = new Subject<StockCheckAnswer>();
-  const scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
-  await open(StockCheckPage);
-  instead = slow;
-  scanner.mockResolvedValue({ text: 'J5' });
-  await tap('Scan');
-  instead = of({ response: 'success', data: [piece(7)], recordsTotal: 25, recordsFiltered: 1 });
-  scanner.mockResolvedValue({ text: 'J7' });
-  await tap('Scan');
-  slow.next({ response: 'success', data: [piece(5)], recordsTotal: 25, recordsFiltered: 1 });
-  await shown.settle();
-  expect(text()).toContain('Save (2)');
-  expect(boxes().map(({ checked }) => checked)).toEqual([true]);
-});
-
-it.each([
-  ['lost', LOST],
-  ['not sent', of({ response: 'internet' } as const)],
-])(
-  'a scan that was %s ticks its piece once the server answers the next one',
-  async (_n, answer) => {
-    const scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
-    await open(StockCheckPage);
-    let isReached = false;
-    api.getUncheckStockList = ({ general_search }) => {
-      const data = [piece(Number(general_search.slice(1)))];
-      return isReached ? of({ response: 'success', data, recordsTotal: 25 }) : answer;
-    };
-    for (const text of ['J5', 'J6', 'J7']) {
-      isReached = text === 'J7';
-      scanner.mockResolvedValue({ text });
-      await tap('Scan');
-    }
-    expect(text()).toContain('Save (3)');
-  },
-);

@@ -1,16 +1,10 @@
 import { inject } from '@angular/core';
-import { shareReplay, type Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
-import type {
-  StockCheckAnswer,
-  StockCheckPiece,
-  UncheckedStockFilter,
-} from '../../api/company/records';
+import type { StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
 import type { Id } from '../../api/records';
-import { Dialogs } from '../../core/messages/dialogs';
 import { amountOf } from '../../core/values/numbers';
 import { PagedList, readPage, type Page } from '../../ui/list/paged-list';
 import { piecesIn, rangeOf } from './row-range';
@@ -23,7 +17,6 @@ import type { Restriction } from './stock-check-filter';
 export class UncheckedPieces {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
-  private readonly dialogs = inject(Dialogs);
 
   readonly list = new PagedList(page => this.getStockList(page), new Panel('alert'));
   /** Why the last save was refused. The rows stay below it. */
@@ -35,11 +28,9 @@ export class UncheckedPieces {
   /** How many pieces are not checked, and how many of them search and restriction leave. */
   recordsTotal = 0;
   recordsFiltered = 0;
-  /** Whether the search text was scanned: then what it finds is found. */
+  /** Whether the search text was scanned, and its answer hasn't come: what that lists is found. */
   private isScan = false;
   private isUnanswered = false;
-  /** Scans that got no answer, while the user has gone on to the next piece. */
-  private missed: UncheckedStockFilter[] = [];
   /** How many pieces are found and saved. */
   checkedCount = 0;
 
@@ -91,50 +82,29 @@ export class UncheckedPieces {
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {
     const range = rangeOf(page);
-    const asked = {
+    const request = this.api.getUncheckStockList({
       stock_check_id: this.runId(),
       ...this.restriction,
       ...range,
       general_search: this.searchQuery,
-    };
-    const request = this.api.getUncheckStockList(asked).pipe(shareReplay(1));
-    if (this.isScan && page === 1) {
-      this.tickFound(request, asked);
-    }
-    const outcome = await this.answers.ask(bringing('data', request), this.list.panel);
+    });
+    // Nobody scans on before the piece is ticked.
+    const outcome = await this.answers[this.isScan ? 'load' : 'ask'](
+      bringing('data', request),
+      this.list.panel,
+    );
     this.isUnanswered = outcome.failed === true;
     return readPage(outcome, answer => {
       this.recordsFiltered = amountOf(answer.recordsFiltered ?? this.recordsFiltered);
       this.recordsTotal = amountOf(answer.recordsTotal ?? this.recordsTotal);
-      this.catchUp();
-      return piecesIn(answer, range, this.recordsFiltered);
-    });
-  }
-
-  /** What a scan finds is ticked whatever the list shows by then: the next scan comes quickly. */
-  private tickFound(scan: Observable<StockCheckAnswer>, asked: UncheckedStockFilter): void {
-    scan.subscribe({
-      next: ({ response, data = [] }) => {
-        if (response === 'internet') {
-          this.missed.push(asked);
-        }
-        for (const { JewelleryStock } of data) {
+      const found = piecesIn(answer, range, this.recordsFiltered);
+      if (this.isScan) {
+        this.isScan = false; // What the user unticks stays so when the list comes anew.
+        for (const { JewelleryStock } of found.items) {
           this.ticked.add(JewelleryStock.id);
         }
-      },
-      error: () => {
-        this.missed.push(asked);
-        if (this.searchQuery !== asked.general_search) {
-          void this.dialogs.toast('Failed! Please try again.', { duration: 1500 });
-        }
-      },
+      }
+      return found;
     });
-  }
-
-  /** The server answers again, so it is asked for the scans that it has missed. */
-  private catchUp(): void {
-    for (const asked of this.missed.splice(0)) {
-      this.tickFound(this.api.getUncheckStockList(asked), asked);
-    }
   }
 }

@@ -13,7 +13,6 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Figure } from '../../api/records';
 import { BarcodeService } from '../../core/scanner/barcode-service';
-import { CodeInField } from '../../core/scanner/code-in-field';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { TextPipe, Texts } from '../../core/texts';
 import { convertNullToStrin } from '../../core/values/records';
@@ -43,7 +42,6 @@ import type { EntryField, FieldRows, Words } from './entry-field';
 })
 export class EntryFields<R extends object> implements AfterViewChecked, DoCheck {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly inField = new CodeInField();
   private readonly scanner = inject(BarcodeService);
   private readonly texts = inject(Texts);
 
@@ -87,16 +85,6 @@ export class EntryFields<R extends object> implements AfterViewChecked, DoCheck 
 
   protected hasStar({ star }: EntryField<R>): boolean {
     return star === true || Boolean(star?.(this.record));
-  }
-
-  /** A code that is read into its field takes the place of the one before. */
-  protected hear(field: EntryField<R>, event: KeyboardEvent): void {
-    const { target } = event;
-    const isForCodes = 'scans' in field && target instanceof HTMLInputElement;
-    const code = isForCodes ? this.inField.hear(target, event) : undefined;
-    if (code) {
-      this.write(field, code);
-    }
   }
 
   protected async openQrScanner(field: EntryField<R>): Promise<void> {

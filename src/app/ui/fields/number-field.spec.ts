@@ -219,25 +219,3 @@ it('offers the figure that the page has put into an emptied field to one tap, no
   await fixture.whenStable();
   expect([tap(), tap()]).toEqual(['175550', '']);
 });
-
-it('takes nothing that a hand scanner reads for typed', async () => {
-  const { input, price } = await open('');
-  price.usual = '7';
-  const read = (code: string): void => {
-    input.focus();
-    for (const [place, key] of [...Array.from(code), 'Enter'].entries()) {
-      const event = new KeyboardEvent('keydown', { key, bubbles: true });
-      Object.defineProperties(event, {
-        keyCode: { value: key === 'Enter' ? 13 : 0 },
-        timeStamp: { value: 1000 + place },
-      });
-      input.dispatchEvent(event);
-      if (key !== 'Enter') {
-        input.value += key;
-        input.dispatchEvent(new InputEvent('input', { bubbles: true }));
-      }
-    }
-  };
-  read('8901');
-  expect([input.value, price.price]).toEqual(['', '']);
-});

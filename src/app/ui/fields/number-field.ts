@@ -21,7 +21,6 @@ import {
 import { IonInput } from '@ionic/angular/ion-input';
 import { Dialogs } from '../../core/messages/dialogs';
 import { painted } from '../../core/pages/pauses';
-import { CodeInField } from '../../core/scanner/code-in-field';
 import { Texts, type TextKey } from '../../core/texts';
 import { integerPattern, numericPattern } from '../../core/values/patterns';
 import { FigureText } from './figure-text';
@@ -39,7 +38,7 @@ import { FigureText } from './figure-text';
     '(focusin)': 'arrive($event)',
     '(mousedown)': 'press()',
     '(click)': 'tap()',
-    '(keydown)': 'use(); hear($event)',
+    '(keydown)': 'use()',
     '(beforeinput)': 'use()',
     '(ionInput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
@@ -65,12 +64,6 @@ export class NumberField implements OnChanges, OnInit, Validator {
    */
   @Output() readonly entered = new EventEmitter<void>();
   protected isTyped = false;
-  /** A code is nothing that the user has typed. */
-  private readonly inField = new CodeInField({
-    begins: () => (this.wasTyped = this.isTyped),
-    taken: () => (this.isTyped = this.wasTyped),
-  });
-  private wasTyped = false;
 
   /** All of the text is selected, and the user has seen to nothing else since. */
   private isOffered = false;
@@ -176,14 +169,6 @@ export class NumberField implements OnChanges, OnInit, Validator {
       this.offer();
     }
     this.isTapped = false;
-  }
-
-  /** No piece that is read while the field still has the focus becomes a part of the figure. */
-  protected hear(event: KeyboardEvent): void {
-    const { input } = this;
-    if (input?.matches(':focus')) {
-      this.inField.hear(input, event);
-    }
   }
 
   /** Text also comes without a key: pasted from a phone's menu, spoken, or written by hand. */

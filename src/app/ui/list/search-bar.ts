@@ -1,21 +1,7 @@
-import {
-  Component,
-  ElementRef,
-  EventEmitter,
-  inject,
-  Input,
-  Output,
-  ViewChild,
-} from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { fromEvent } from 'rxjs';
-import { isInField } from '../../core/messages/typing';
-import { isCovered } from '../../core/pages/open-windows';
-import { beginsText } from '../../core/scanner/code-in-field';
-import { ReadAhead } from '../../core/scanner/read-ahead';
 import { TextPipe, type TextKey } from '../../core/texts';
-import { SearchKeys } from '../fields/search-keys';
+import { leaveSearch } from '../fields/leave-field';
 import { Icon } from '../icon';
 
 /** `[(text)]` holds what is typed; `typed` then tells of every change, clearing included. */
@@ -29,7 +15,7 @@ import { Icon } from '../icon';
       [placeholder]="hint | text"
       [value]="text"
       (input)="change(input.value)"
-      (keydown)="hear($event)"
+      (keydown)="leaveSearch($event)"
       autocapitalize="off"
       autocomplete="off"
       autocorrect="off"
@@ -55,37 +41,7 @@ export class SearchBar {
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly typed = new EventEmitter<string>();
 
-  @ViewChild('input', { static: true }) private readonly input!: ElementRef<HTMLInputElement>;
-  private readonly ahead = inject(ReadAhead);
-  private readonly keys = new SearchKeys();
-
-  constructor() {
-    // Before anybody else hears the key, which then goes into the search.
-    fromEvent<KeyboardEvent>(window, 'keydown', { capture: true })
-      .pipe(takeUntilDestroyed())
-      .subscribe(event => {
-        this.begin(event);
-      });
-  }
-
-  /** Who reads a piece without a tap into the search wants to find it, unless the page takes it. */
-  private begin(event: KeyboardEvent): void {
-    const field = this.input.nativeElement;
-    const isInSight = field.offsetParent !== null && !isCovered(field);
-    const isForNobody = !isInField(document.activeElement) && !this.ahead.isListening;
-    if (beginsText(event) && isInSight && isForNobody) {
-      field.focus();
-      field.select();
-      this.keys.hear(event, field);
-    }
-  }
-
-  protected hear(event: KeyboardEvent): void {
-    const code = this.keys.hear(event);
-    if (code) {
-      this.change(code);
-    }
-  }
+  protected readonly leaveSearch = leaveSearch;
 
   protected change(text: string): void {
     this.text = text;
