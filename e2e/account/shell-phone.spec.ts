@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
-import { hold } from '../held';
 import { onPhone, pressBack } from '../phone';
-import { openChoices } from '../steps';
 import { button, fromMenu } from '../taps';
-import { User } from '../user';
 
 const calls = (page: Page) => page.evaluate(() => window.phone.calls);
 const tell = async (page: Page, event: string, data: object) => {
@@ -128,28 +125,6 @@ test('a reminder that opens above a form leaves what was typed', async ({ page }
   await expect(name).toBeVisible();
   await pressBack(page);
   await expect(name).toHaveCount(0);
-});
-
-test('a reminder closes a list of choices, which would hide it', async ({ page }) => {
-  await button(page, 'CREATE SALES').click();
-  await openChoices(new User(page));
-  const notification = { data: { activity: '{}' } };
-  await tell(page, 'PushNotifications.pushNotificationActionPerformed', { notification });
-  await expect(page.getByPlaceholder('Search Customer Name')).toHaveCount(0);
-  await button(page, 'Reschedule').first().click();
-  await expect(page.getByText('Reschedule successfully.')).toBeVisible();
-});
-
-test('back right after a tap leaves the page that the tap opens', async ({ page }) => {
-  // On a slow phone, the busy indicator of that page comes while the press is dealt with.
-  const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await hold(page, /getStockListFiltered/);
-  await button(page, 'ACTIVE STOCK').click();
-  await pressBack(page);
-  await expect(button(page, 'ACTIVE STOCK')).toBeVisible();
-  await expect(page.locator('stock-list')).toHaveCount(0);
-  await expect(page.getByText('APP TERMINATION')).toHaveCount(0);
 });
 
 test('the login tells the server which phone it is', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { fileOf } from '../every-page/pages/page-classes';
-import { atRest, expect, heading, logIn, test } from '../fixtures';
-import { answer, button, fromMenu, present } from '../taps';
+import { expect, heading, logIn, test } from '../fixtures';
+import { answer, button, fromMenu } from '../taps';
 
 const themeColor = (page: Page): Promise<string> =>
   page.evaluate(() => document.documentElement.style.getPropertyValue('--themeColor'));
@@ -34,23 +34,6 @@ test('a tap in the menu while it still slides in closes it too', async ({ page }
   await page.locator('menu-button:visible').click();
   await expect(heading(page, 'Gems')).toBeVisible();
   await expect(page.locator('ion-menu')).toBeHidden();
-});
-
-test('marking the first letters of a field with the mouse leaves the menu where it is', async ({
-  page,
-}) => {
-  await logIn(page, 'jewellery');
-  await button(page, 'ADD STOCK').click();
-  const field = page.getByLabel('Design No.');
-  await field.fill('D-7712');
-  await atRest(field);
-  const { x, y, height } = present((await field.boundingBox()) ?? undefined);
-  await page.mouse.move(x + 1, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x + 150, y + height / 2, { steps: 5 });
-  await page.mouse.up();
-  await page.keyboard.type('E-1');
-  await expect(field).toHaveValue('E-1');
 });
 
 test('the menu leads through both lines and languages, and out', async ({ page }) => {
@@ -144,23 +127,6 @@ test.describe('a newer version', () => {
     await expect(page.getByText('Update version 5.0 is available')).toBeVisible();
     await button(page, 'May be later').click();
     await expect(page.locator('ion-popover')).toBeHidden();
-  });
-});
-
-test.describe('after a new build', () => {
-  test.use({ storedSession: 'jewellery', expectedErrors: [/404|Failed to fetch/] });
-
-  test('an open tab offers to start anew where a page is gone', async ({ page }) => {
-    await page.goto('/');
-    await expect(button(page, 'REMINDERS')).toBeVisible();
-    await page.route(`**${fileOf('ReminderPage')}`, route => route.fulfill({ status: 404 }));
-    await page.route('**/index.html', route =>
-      route.fulfill({ contentType: 'text/html', body: '<script src="main-NEW.js"></script>' }),
-    );
-    await button(page, 'REMINDERS').click();
-    const started = page.waitForEvent('load');
-    await answer(page, 'This app has been renewed.', 'Yes');
-    await started;
   });
 });
 

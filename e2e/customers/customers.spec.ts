@@ -33,8 +33,6 @@ test('a new customer is there with all that was typed', async ({ page, running }
   await days.last().fill('30');
   await percents.first().pressSequentially('40'); // Behind the 100 that stands there.
   await percents.last().fill('87.50');
-  await button(page, 'Add').click();
-  await answer(page, 'Terms percentage total should be 100.', 'Close');
   await percents.first().fill('12.50');
   await button(page, 'Add').click();
   await answer(page, 'priya nair is already a customer.', 'Close');

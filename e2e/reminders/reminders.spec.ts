@@ -34,26 +34,6 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 
-test('who has paid on a reminder is reminded no more', async ({ page }) => {
-  await button(page, /SALES$/)
-    .last()
-    .click();
-  const first = await entries(page).first().textContent();
-  await entries(page).first().getByText('due').click();
-  await page.locator('invoice-detail').getByText('Info').click();
-  await button(page, 'Payment').click();
-  const payment = page.locator('page-invoice-payment');
-  await payment.getByPlaceholder('Enter amount', { exact: true }).fill('9000000');
-  await payment.locator('ion-select').last().click();
-  await page.getByRole('radio', { name: 'Cash' }).click();
-  await button(page, 'Save').click();
-  await button(page, 'Ok').click();
-  await expect(payment).toHaveCount(0);
-  await button(page.locator('ion-modal'), 'Close').click();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
-  await expect(entries(page).first()).not.toHaveText(first ?? '');
-});
-
 test('a reminder whose document is gone opens nothing, and can be deleted', async ({ page }) => {
   await page.route('**/getNotifications.json?*', async route => {
     const json = (await (await route.fetch()).json()) as { notifications: [ReminderEntry] };

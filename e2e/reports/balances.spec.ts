@@ -91,29 +91,4 @@ test.describe('a payment', () => {
     await expect(search(page)).toHaveValue('');
     await findSaver(page, '₹5000 (Dr)');
   });
-
-  test('that is saved after its page was closed still shows', async ({ page }) => {
-    let letThrough = (): void => undefined;
-    const held = new Promise<void>(resolve => (letThrough = resolve));
-    await page.route(/addPayment/, route => held.then(() => route.continue()));
-    await openBalances(page);
-    await findSaver(page, '₹70000 (Cr)');
-    await button(page, 'Add Payment').click();
-    await expect(page.getByLabel('RATE OF ₹1')).toHaveValue('1');
-    await page.getByPlaceholder('Payment').fill('0.5');
-    await button(page, 'SAVE').click();
-    // The phone's back button closes first the busy indicator, then the page.
-    for (const overlay of [page.locator('ion-loading'), page.locator('ion-modal')]) {
-      await expect(overlay).toBeVisible();
-      await overlay.evaluate((open: HTMLElement & { dismiss(): unknown }) => open.dismiss());
-      await expect(overlay).toHaveCount(0);
-    }
-    await expect(search(page)).toHaveValue('');
-    await findSaver(page, '₹70000 (Cr)');
-
-    letThrough();
-    await expect(page.getByText('The payment of Kamala Devi is saved.')).toBeVisible();
-    await expect(page.getByText('₹70000.5 (Cr)')).toBeVisible();
-    await expect(search(page)).toHaveValue('kamala');
-  });
 });

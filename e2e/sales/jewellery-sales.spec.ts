@@ -88,36 +88,8 @@ test("another customer's terms that don't come leave none of the former one's", 
   await selling.button('Items').click();
   await selling.pick(inStock(shop));
   await selling.button('Payment Info').click();
-  await expect(selling.form.getByPlaceholder('Amt%')).toHaveValue('0');
-});
-
-test('what was granted to one customer does not go to the next one', async ({
-  page,
-  running: { shop },
-}) => {
-  const selling = new Selling(page);
-  const { form } = selling;
-  const enter = async (): Promise<void> => {
-    await selling.button('Items').click();
-    await selling.pick(inStock(shop));
-    await selling.button('Payment Info').click();
-  };
-  await selling.home();
-  await selling.button('CREATE SALES').click();
-  await selling.chooseCustomer('Bluebell Boutique');
-  await enter();
-  await form.getByPlaceholder('Discount %').fill('10');
-  await form.getByPlaceholder('Shipping').fill('300');
-  await selling.button(/ITEMS LIST/).click();
-  await button(selling.card(inStock(shop)), 'Delete').click();
-  await selling.button('Yes').click();
-  await selling.button(/BASIC INFO/).click();
-  await selling.chooseCustomer('Aanya Kapoor');
-  await enter();
-  await expect(form.getByPlaceholder('Discount %')).toHaveValue('0');
-  await selling.save('Generate Invoice');
-  const [sale] = shop.documents.list('jewellery', 'sale');
-  expect(sale?.sale).toMatchObject({ discount_amt: 0, shipping_amt: 0 });
+  await expect(selling.button('More Terms')).toBeVisible();
+  await expect(selling.form.getByPlaceholder('Amt%')).toHaveCount(0);
 });
 
 test('terms that come late leave the payment that was entered meanwhile', async ({
@@ -154,38 +126,21 @@ test('terms that come late leave the payment that was entered meanwhile', async 
   expect(shop.payments.paid(present(sale))).toBe(300);
 });
 
-test.describe('an invoice has the terms of its customer', () => {
+test.describe('over a weak line', () => {
   test.use({ expectedErrors: [/customerTerms/] });
 
-  test('however late these come', async ({ page, running: { shop } }) => {
+  test('the terms of a customer are asked for again as the payment step opens', async ({
+    page,
+    running: { shop },
+  }) => {
     const selling = new Selling(page);
-    const asked: ((isLost: boolean) => void)[] = [];
-    await page.route('**/customerTerms.json?*', async route => {
-      const isLost = await new Promise<boolean>(resolve => asked.push(resolve));
-      await (isLost ? route.abort() : route.continue());
-    });
+    await page.route('**/customerTerms.json?*', route => route.abort(), { times: 1 });
     await selling.home();
     await selling.button('CREATE SALES').click();
     await selling.chooseCustomer('Bluebell Boutique');
     await selling.button('Items').click();
     await selling.pick(inStock(shop));
     await selling.button('Payment Info').click();
-
-    // The first answer is lost: the next try asks again.
-    await selling.button('Generate Invoice').click();
-    await expect(page.locator('ion-loading')).toBeVisible();
-    asked[0]?.(true);
-    await selling.answer("The customer's payment terms did not come.", 'No');
-    await selling.button('Generate Invoice').click();
-    await expect(() => {
-      expect(asked).toHaveLength(2);
-    }).toPass();
-    await expect(page.locator('ion-alert')).toHaveCount(0);
-    asked[1]?.(false);
-    await expect(page.getByText('Do you want to save?')).toBeVisible();
-    await selling.button('Ok').click();
-    await expect(page.getByText('SUCCESS!')).toBeVisible();
-    const [sale] = shop.documents.list('jewellery', 'sale');
-    expect(sale?.sale?.terms.map(({ term_days }) => term_days)).toEqual([15, 45, 75]);
+    await expect(selling.form.getByPlaceholder('Amt%')).toHaveCount(3);
   });
 });

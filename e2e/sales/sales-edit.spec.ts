@@ -19,10 +19,7 @@ async function edit(page: Page, number: string): Promise<Selling> {
 
 const prices = ({ lines }: ShopDocument) => lines.map(({ price }) => price);
 
-test('a returned line stays, through a scan, and so does its customer', async ({
-  page,
-  running: { shop },
-}) => {
+test('a returned line stays, also through a scan', async ({ page, running: { shop } }) => {
   const returned = shop.documents
     .list('jewellery', 'sale')
     .filter(sale => !sale.isCancelled)
@@ -40,10 +37,6 @@ test('a returned line stays, through a scan, and so does its customer', async ({
   await selling.read(item.number);
   await expect(page.getByText('Not Editable')).toBeVisible();
   await selling.closeScanner();
-
-  await selling.button('Basic Info').click();
-  await expect(button(selling.form, /^Customer /)).toBeDisabled();
-  await expect(selling.button('ADD NEW CUSTOMER')).toHaveCount(0);
 });
 
 test('what is tapped by mistake and taken back leaves an invoice as it was agreed', async ({

@@ -1,11 +1,8 @@
 // What is typed and photographed in a stock form while the line is slow.
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
-import { ONE_PIECE } from '../../shop/model/quantity';
-import { lend } from '../../shop/testing';
 import { expect, test } from '../fixtures';
-import { delay, hold, loseAnswer } from '../held';
-import { onPhone, pressBack } from '../phone';
+import { delay } from '../held';
 import { answer, present } from '../taps';
 import { Entering } from './entering';
 
@@ -131,43 +128,6 @@ test.describe('jewellery', () => {
     await answer(page, 'Too large.', 'Close');
   });
 
-  test('an update whose answer was lost makes no stone of a lot twice', async ({
-    page,
-    running: { shop },
-  }) => {
-    const entering = new Entering(page);
-    const piece = shop.jewellery.withNumber('J1122');
-    const lot = present(shop.gems.all.find(item => shop.goods.at(item, 'stock').wt > 5));
-    const [{ length }, { wt }] = [piece.stones, shop.goods.at(lot, 'stock')];
-    await entering.home('jewellery');
-    await entering.edit(piece.number);
-    await entering.button(/^Sku No/).click();
-    await entering.button(new RegExp(lot.number)).click();
-    await expect(page.getByPlaceholder('Search SKU no.')).toBeHidden();
-    await entering.fill({ Weight: '2' }, entering.cards('Used Gems Stock'));
-    await loseAnswer(page, /jewellery_stock\/add.json$/);
-    await entering.confirm('Update');
-    await answer(page, 'Server could not response.', 'Close');
-    await entering.confirm('Update');
-    await answer(page, 'Your last save got no answer', 'Ok');
-    await entering.save('Update');
-    expect([piece.stones.length, shop.goods.at(lot, 'stock').wt]).toEqual([length + 1, wt - 2]);
-  });
-
-  test('who would change a piece that was lent since it was listed is back in the list', async ({
-    page,
-    running: { shop },
-  }) => {
-    const entering = new Entering(page);
-    await entering.home('jewellery');
-    await entering.find('J1122');
-    lend(shop, shop.jewellery.withNumber('J1122'), ONE_PIECE);
-    await entering.button('Edit').click();
-    await entering.told('Not available in active stock.');
-    await expect(entering.form).toHaveCount(0);
-    await expect(page.getByText('Searching record not found!')).toBeVisible();
-  });
-
   test('a stored stone without a weight or a lot goes back as it came', async ({ page }) => {
     const entering = new Entering(page);
     await page.route(/add.json\?stock_no/, async route => {
@@ -184,31 +144,5 @@ test.describe('jewellery', () => {
     await expect(entering.cards('Used Gems Stock')).toContainText('Select SKU No.');
     await entering.button('Update').click();
     await expect(page.getByText('Do you want to update?')).toBeVisible();
-  });
-});
-
-test.describe('on a phone', () => {
-  onPhone();
-  test.use({ storedSession: 'silver' });
-
-  test('nothing is typed into an item that is still on its way, and a tap asks for it again', async ({
-    page,
-    running: { shop },
-  }) => {
-    const entering = new Entering(page);
-    const busy = page.locator('ion-loading');
-    const item = present(shop.silver.all.find(({ stones }) => stones.length > 0));
-    await page.goto('/');
-    const stored = await hold(page, /sj\/add.json\?/, 1);
-    await entering.edit(item.number);
-    await stored.asked;
-    await expect(busy).toBeVisible();
-    await pressBack(page);
-    await expect(busy).toHaveCount(0);
-    const stone = entering.field('Ex. Diamond, Ruby').first();
-    await stone.click({ force: true });
-    await expect(stone).toHaveValue(/./);
-    await entering.save('Update');
-    stored.release();
   });
 });

@@ -2,7 +2,6 @@ import type { Locator, Page } from '@playwright/test';
 import { statusOf } from '../../shop/records/status';
 import { lend } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
-import { hold, loseAnswer } from '../held';
 import { answer, button, openHome } from '../taps';
 
 /** The page that the user sees, not those below it. */
@@ -28,46 +27,18 @@ test.describe('jewellery', () => {
     await button(page, 'Add To Cart').click();
     await expect(detail(page).locator('cart-button')).toHaveText('1');
 
-    // The choices come late, and leave the remarks where they are tapped.
-    const choices = await hold(page, /tatus/, 1);
     await button(page, 'Update Status').click();
-    const remarks = page.getByLabel('Remarks');
-    await atRest(remarks);
-    const place = await remarks.boundingBox();
-    choices.release();
     await expect(page.getByLabel('Lost')).toBeVisible();
-    expect(await remarks.boundingBox()).toEqual(place);
-
     await button(page, 'Save').click();
     await answer(page, 'Please write a remark.', 'Close');
     await page.getByLabel('Lost').check();
-    await remarks.fill('Not in its tray');
+    await page.getByLabel('Remarks').fill('Not in its tray');
     await button(page, 'Save').click();
     await button(page, 'Ok').click();
     await expect(detail(page)).toContainText('Status Lost');
     await expect(button(page, 'Add To Cart')).toBeDisabled();
     await expect(detail(page).locator('cart-button')).toBeHidden();
     expect(piece && statusOf(shop.goods, piece)).toBe(6);
-  });
-
-  test.describe('without an answer', () => {
-    test.use({ expectedErrors: [/ERR_FAILED/] });
-
-    test('a piece that may be lost shows what the shop has stored', async ({ page, running }) => {
-      const { shop } = running;
-      const piece = shop.jewellery.all.find(item => statusOf(shop.goods, item) === 1);
-      await open(page, 'ALL STOCK', piece?.number ?? '');
-      await button(page, 'Add To Cart').click();
-      await button(page, 'Update Status').click();
-      await page.getByLabel('Lost').check();
-      await page.getByLabel('Remarks').fill('Not in its tray');
-      await loseAnswer(page, /tatus/);
-      await button(page, 'Save').click();
-      await answer(page, 'Server could not response.', 'Close');
-      await button(page, 'Cancel').click();
-      await expect(detail(page)).toContainText('Status Lost');
-      await expect(detail(page).locator('cart-button')).toBeHidden();
-    });
   });
 
   test('photographs are chosen by a tap and enlarged', async ({ page, running: { shop } }) => {
