@@ -36,13 +36,13 @@ export class ScanLoop {
   private readonly dialogs = inject(Dialogs);
 
   async run<L, R>(target: ScanTarget<L, R>): Promise<void> {
-    let goesOn = true;
-    while (goesOn && !target.isLeft()) {
+    let goesOn: boolean;
+    do {
       const scan = await this.barcodes.openBarcodeScanner();
       const line = scan && target.lineWith(scan.text);
       goesOn =
         !!scan && (await (line ? this.offerRemoval(target, line) : this.takeIn(target, scan.text)));
-    }
+    } while (goesOn && !target.isLeft());
   }
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
