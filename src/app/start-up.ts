@@ -8,7 +8,6 @@ import { typingEnds } from './core/messages/typing';
 import { BackButton } from './core/pages/back-button';
 import { Navigation } from './core/pages/navigation';
 import { idle } from './core/pages/pauses';
-import { dropSecondTaps } from './core/pages/second-tap';
 import { SideMenu } from './core/pages/side-menu';
 import { InternetServiceProvider } from './core/phone/internet-service';
 import { PushService } from './core/phone/push-service';
@@ -29,7 +28,6 @@ export class StartUp {
   private readonly sideMenu = inject(SideMenu);
 
   async run(): Promise<void> {
-    dropSecondTaps();
     dropStrayKeys();
     void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
