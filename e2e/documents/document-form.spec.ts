@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 import { openList } from '../lists';
 import { Selling } from '../sales/selling';
-import { button } from '../taps';
+import { answer, button } from '../taps';
 
 test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
 
@@ -16,12 +16,10 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   const { form } = selling;
   await page.route(/add\.json/, route => route.fulfill({ json: { response: 'success' } }));
   await editFirstInvoice(page, selling);
-  await expect(page.locator('ion-alert')).toContainText('Server could not response.');
-  await selling.button('Close').click();
+  await answer(page, 'Server could not response.', 'Close');
   await expect(button(form, /^Customer /)).toBeDisabled();
   await selling.button('Items').click();
-  await expect(page.locator('ion-alert').last()).toContainText('Server could not response.');
-  await selling.button('Close').click();
+  await answer(page, 'Server could not response.', 'Close');
   await expect(form.getByText('ITEMS LIST')).toBeHidden();
 
   await page.unroute(/add\.json/);

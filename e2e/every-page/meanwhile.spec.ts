@@ -51,20 +51,6 @@ test.describe('jewellery', () => {
     await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
   });
 
-  test('a reminder that is still being put off says so at the next tap', async ({ page }) => {
-    await page.goto('/');
-    await button(page, 'REMINDERS').click();
-    const later = await hold(page, /remindMeLater/);
-    const first = page.locator('page-reminder article').first();
-    await button(first, 'Reschedule').click();
-    await later.asked;
-    await closeIndicator(page);
-    await button(first, 'Reschedule').click();
-    await expect(busy(page)).toBeVisible();
-    later.release();
-    await expect(busy(page)).toHaveCount(0);
-  });
-
   test('another item can be looked up, and only its details open', async ({ page }) => {
     const selling = new Selling(page);
     await selling.home();

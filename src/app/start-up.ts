@@ -4,7 +4,6 @@ import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
 import { devicePlatform, isPhone } from './core/device';
 import { ProSpecificLib } from './core/messages/pro-specific-lib';
-import { typingEnds } from './core/messages/typing';
 import { BackButton } from './core/pages/back-button';
 import { Navigation } from './core/pages/navigation';
 import { idle } from './core/pages/pauses';
@@ -52,7 +51,6 @@ export class StartUp {
     const latestVersion = answer && offeredVersion(answer, devicePlatform(), this.pro.APP_VERSION);
     if (latestVersion && !this.pro.showUpdateSkiped) {
       const cssClass = 'update-popover';
-      await typingEnds(); // The login may have begun.
       await this.navigation.popover(pages.UpdatePopoverPage, { latestVersion }, { cssClass });
     }
   }

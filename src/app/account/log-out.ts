@@ -36,10 +36,10 @@ export class LogOut {
    */
   async now(): Promise<void> {
     const token = this.session.getUserAuthToken();
-    const end = this.loader.wait(this.texts._translateLang('Processing for logout...'));
+    this.loader.startLoader(this.texts._translateLang('Processing for logout...'));
     await this.running.rest(); // The shop takes nothing from a session that has ended.
     await this.answers.settle(this.api.logoutUser());
-    end();
+    this.loader.stopLoader();
     if (this.session.getUserAuthToken() === token) {
       this.session.removeUserSession();
       await this.navigation.setRoot(pages.LoginPage);

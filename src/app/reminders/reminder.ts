@@ -12,7 +12,6 @@ import { Panel } from '../api/panel';
 import type { AnswerEnvelope } from '../api/records';
 import { AppEvents } from '../core/events';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
-import { LoaderProvider } from '../core/messages/loader';
 import { Navigation } from '../core/pages/navigation';
 import { showLateSaves } from '../core/pages/presence';
 import type { ReminderParams } from '../core/push-data';
@@ -46,7 +45,6 @@ export class ReminderPage implements OnInit, ReminderParams {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly session = inject(LoginUserSessionProvider);
 
@@ -110,7 +108,6 @@ export class ReminderPage implements OnInit, ReminderParams {
     done: TextKey,
   ): Promise<boolean> {
     if (this.settling.has(reminder)) {
-      this.loader.showAgain();
       return false;
     }
     this.settling.add(reminder);

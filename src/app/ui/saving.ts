@@ -174,7 +174,7 @@ export class Saving {
       }),
     );
     const release = shield(this.page, () => {
-      this.loader.showAgain();
+      this.loader.startLoader();
     });
     const { answer, failed } = await this.running.add(
       this.answers.load(request, 'list'),

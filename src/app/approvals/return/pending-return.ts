@@ -119,14 +119,14 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
    * that the user has left, or that got no answer.
    */
   private async isStillOut(earlier?: Promise<boolean | undefined>): Promise<boolean> {
-    const end = this.loader.wait();
+    this.loader.startLoader();
     // What is ticked from now on would go along, though nobody was asked about it.
     const release = shield(this.page, () => {
-      this.loader.showAgain();
+      this.loader.startLoader();
     });
     const isPerhapsDone = earlier !== undefined && (await earlier) !== false;
     const isOut = this.presence.isHere && (await this.out.recheck());
-    end();
+    this.loader.stopLoader();
     release();
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });

@@ -2,11 +2,7 @@ import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { AppEvents } from '../events';
-import { areKeysComing, typingEnds } from '../messages/typing';
 import { isClosing, isCovered, messagesRead } from './open-windows';
-
-/** The time, in milliseconds, that a question or a window needs to open after a tap. */
-const TAP = 200;
 
 /**
  * Whether the user still has a page in view, for what ends later than it was asked for. Made as a
@@ -37,16 +33,10 @@ export class Presence {
 
   /**
    * Whether the page is in front, with no window or question above it. A message that comes by itself,
-   * such as the end of an earlier save, is waited for, and so is the end of a figure that is being
-   * typed: the user hasn't gone on.
+   * such as the end of an earlier save, is waited for.
    */
   async isFree(): Promise<boolean> {
     await messagesRead(this.page);
-    if (areKeysComing()) {
-      await typingEnds();
-      // What has ended it may be a tap that opens something else.
-      await new Promise(resolve => setTimeout(resolve, TAP));
-    }
     return this.isHere && !isCovered(this.page);
   }
 }

@@ -37,15 +37,15 @@ export class DocumentSharing {
     isBusyFetching: boolean,
     isWanted: () => Promise<boolean>,
   ): Promise<void> {
-    const end = this.loader.wait();
+    this.loader.startLoader();
     const shows = { failed: 'nowhere', others: 'alert' } as const; // A toast tells it.
     const { answer, dealtWith } = await this.answers.ask(request, shows);
     if (!answer || !isBusyFetching) {
-      end();
+      this.loader.stopLoader();
     }
     const address = answer?.file_full_http_path;
     const file = address && (await this.files.downloadInAppTempDir(address));
-    end();
+    this.loader.stopLoader();
     if (!(await isWanted())) {
       return;
     }

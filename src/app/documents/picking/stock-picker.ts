@@ -6,7 +6,6 @@ import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
-import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { painted } from '../../core/pages/pauses';
@@ -32,7 +31,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly barcodes = inject(BarcodeService);
   private readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
-  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly newest = new NewestAnswer();
   private readonly pro = inject(ProSpecificLib);
@@ -151,9 +149,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     const tap = {};
     this.newestTap = tap;
     const { unfound } = this.scanLoop;
-    if (this.isBehind) {
-      this.loader.showAgain();
-    }
     while (this.isBehind && !this.isLeft) {
       await painted();
     }

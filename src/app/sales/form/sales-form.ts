@@ -155,10 +155,10 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
    * user has closed the busy indicator, and may be doing something else.
    */
   private async isDoneWithTerms(customer: SuggestionEntry): Promise<boolean> {
-    const end = this.loader.wait();
+    this.loader.startLoader();
     await (this.coming ??= this.addPayTermCustomerWise(customer));
     const isWaitedFor = this.loader.isLoaderShowing;
-    end();
+    this.loader.stopLoader();
     await this.pro.alertClosed();
     return isWaitedFor && this.presence.isHere;
   }

@@ -9,7 +9,6 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { NewestAnswer } from '../../api/newest-answer';
 import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
-import { LoaderProvider } from '../../core/messages/loader';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { singly } from '../../core/pages/singly';
@@ -27,7 +26,6 @@ export class AddStockCheckNamePage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(LoaderProvider);
   private readonly newest = new NewestAnswer();
   /** `perhapsMade` names a run that may be there by now, though no answer has brought it. */
   readonly close = closesWith<{ newStockCheckName?: SavedStockCheck; perhapsMade?: string }>();
@@ -56,10 +54,7 @@ export class AddStockCheckNamePage implements OnInit {
 
   /** Closes the page, once a run on its way to the server is there: the opener must hear of it. */
   protected async closePage(): Promise<void> {
-    if (this.saving) {
-      this.loader.showAgain();
-      await this.saving;
-    }
+    await this.saving;
     const { perhapsMade } = this;
     await this.close(perhapsMade === undefined ? undefined : { perhapsMade });
   }

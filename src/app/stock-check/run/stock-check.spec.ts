@@ -6,7 +6,6 @@ import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/record
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope, SuggestionAnswer } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
-import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { BackButton } from '../../core/pages/back-button';
 import { Navigation } from '../../core/pages/navigation';
@@ -165,10 +164,7 @@ it('a new run reaches its opener, though the user goes back while it is saved', 
   vi.spyOn(api, 'addNewStockCheckName').mockReturnValue(server);
   const close = vi.spyOn(await open(AddStockCheckNamePage), 'close');
   await tap('Save');
-  const loader = TestBed.inject(LoaderProvider);
-  loader.stopLoader(); // The first press has closed it.
   TestBed.inject(BackButton).taken.get(shown.element)?.action();
-  expect(loader.isLoaderShowing).toBe(true);
   const saved_data = { JewelleryStockCheck: { id: 3, check_name: 'Safe' } };
   server.next({ response: 'success', saved_data } as AnswerEnvelope);
   await shown.settle();

@@ -117,9 +117,9 @@ export class StockForReturnPage implements OnInit {
     pieces: readonly JewelleryRecord[],
     earlier: Promise<unknown>,
   ): Promise<boolean> {
-    const end = this.loader.wait();
+    this.loader.startLoader();
     await earlier;
-    end();
+    this.loader.stopLoader();
     const isAnyGone = await this.dropReturned(pieces);
     if (!this.presence.isHere) {
       void this.dialogs.toast(LEFT_TOO_SOON, { duration: 4000 });
