@@ -56,35 +56,6 @@ test('a start without a network says so, and asks for no version', async ({ page
   expect(asked.filter(address => address.endsWith('/checkVersion'))).toEqual([]);
 });
 
-test('what comes while a name is typed takes none of its keys', async ({ page }) => {
-  await button(page, 'ADD STOCK').click();
-  const supplier = page.getByPlaceholder('Ex. ABC Jewellers');
-  await supplier.click();
-  await page.keyboard.type('Gold');
-  await tell(page, 'Network.networkStatusChange', { connected: false });
-  await page.keyboard.type('smiths', { delay: 100 });
-  await expect(supplier).toHaveValue('Goldsmiths');
-  await expect(page.locator('ion-alert')).toHaveCount(0);
-  await page.getByText('ADD NEW STOCK').click();
-  await expect(page.getByText('Internet connection closed.')).toBeVisible();
-});
-
-test('a network that goes while somebody logs in is told of once at a time', async ({ page }) => {
-  const alert = page.locator('ion-alert');
-  await fromMenu(page, 'Logout');
-  await button(page, 'Yes').click();
-  await page.getByLabel('Username/ Id').fill('silver');
-  await page.getByLabel('Password', { exact: true }).click();
-  await page.keyboard.type('demo');
-  await tell(page, 'Network.networkStatusChange', { connected: false });
-  await page.keyboard.press('Enter');
-  await expect(alert).toContainText('Internet connection closed.');
-  await button(page, 'Ok').click();
-  await expect(alert).toHaveCount(0);
-  await button(page, 'Login').click();
-  await expect(alert).toContainText('Please check your internet Connection.');
-});
-
 test('without a network the user can still log out', async ({ page }) => {
   await tell(page, 'Network.networkStatusChange', { connected: false });
   await button(page, 'Ok').click();

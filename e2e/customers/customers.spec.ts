@@ -31,7 +31,7 @@ test('a new customer is there with all that was typed', async ({ page, running }
   const percents = page.getByLabel('Amount Percents');
   await expect(percents.last()).toHaveValue('');
   await days.last().fill('30');
-  await percents.first().pressSequentially('40'); // Behind the 100 that stands there.
+  await percents.first().fill('140');
   await percents.last().fill('87.50');
   await percents.first().fill('12.50');
   await button(page, 'Add').click();

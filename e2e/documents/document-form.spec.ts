@@ -5,7 +5,7 @@ import { expect, test } from '../fixtures';
 import { openList, search } from '../lists';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
-import { button, present } from '../taps';
+import { answer, button, present } from '../taps';
 
 test.use({ storedSession: 'jewellery', expectedErrors: [/add\.json/] });
 
@@ -19,12 +19,10 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   const { form } = selling;
   await page.route(/add\.json/, route => route.fulfill({ json: { response: 'success' } }));
   await editFirstInvoice(page, selling);
-  await expect(page.locator('ion-alert')).toContainText('Server could not response.');
-  await selling.button('Close').click();
+  await answer(page, 'Server could not response.', 'Close');
   await expect(button(form, /^Customer /)).toBeDisabled();
   await selling.button('Items').click();
-  await expect(page.locator('ion-alert').last()).toContainText('Server could not response.');
-  await selling.button('Close').click();
+  await answer(page, 'Server could not response.', 'Close');
   await expect(form.getByText('ITEMS LIST')).toBeHidden();
 
   await page.unroute(/add\.json/);

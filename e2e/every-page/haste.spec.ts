@@ -77,35 +77,6 @@ test.describe('jewellery', () => {
     await expect(amount).toHaveValue('12345');
   });
 
-  test('the second one of two quick taps is not for what has come under the finger', async ({
-    page,
-  }) => {
-    await openList(page, 'jewellery', 'Approval List');
-    await button(page, 'EDIT').first().click();
-    await expect(button(page, 'Items')).toBeVisible();
-    await expect(page.locator('ion-loading')).toHaveCount(0);
-    await doubleTap(button(page, 'Items'));
-    await expect(button(page, 'Update Approval')).toBeVisible();
-    await page.waitForTimeout(300); // A question would take so long to open.
-    await expect(page.locator('ion-alert')).toHaveCount(0);
-  });
-
-  test('two taps delete one row, and not the next one that moves up', async ({
-    page,
-    running: { shop },
-  }) => {
-    const selling = new Selling(page);
-    const terms = selling.form.getByPlaceholder('Amt%');
-    const piece = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
-    await selling.begin();
-    await selling.pick(piece.number);
-    await selling.button('Payment Info').click();
-    await selling.button('More Terms').click();
-    const before = await terms.count();
-    await doubleTap(selling.button('Delete').first());
-    await expect(terms).toHaveCount(before - 1);
-  });
-
   test('two taps delete one reminder, also where the answer comes between them', async ({
     page,
     running: { shop },
@@ -150,13 +121,6 @@ test.describe('jewellery', () => {
     await expect(page.locator('stock-detail')).toBeVisible();
   });
 
-  test('two taps put a piece into the cart, and not out of it again', async ({ page, running }) => {
-    await new Visitor(page, running.shop).visit('ActiveStockItemDetailPage');
-    await doubleTap(button(page, 'Add To Cart'));
-    await expect(button(page, 'Remove From Cart')).toBeVisible();
-    await expect(button(page, 'Cart')).toBeVisible();
-  });
-
   test('a tap on a question that is still opening goes to nothing beneath', async ({ page }) => {
     await openList(page, 'jewellery', 'Invoice List');
     await button(page, 'CANCEL').first().click();
@@ -187,14 +151,6 @@ test.describe('jewellery', () => {
     await doubleTap(button(page, 'Add Item'), 320);
     await expect(selling.card(number)).toBeVisible();
     await expect(selling.button('Payment Info')).toBeVisible();
-    await expect(page.locator('ion-alert')).toHaveCount(0);
-  });
-
-  test('two taps answer one question, and press nothing below it', async ({ page }) => {
-    await openList(page, 'jewellery', 'Invoice List');
-    await button(page, 'CANCEL').nth(1).click();
-    await doubleTap(button(page, 'No'));
-    await page.waitForTimeout(300); // Another question would take so long to open.
     await expect(page.locator('ion-alert')).toHaveCount(0);
   });
 
@@ -249,25 +205,6 @@ test.describe('jewellery', () => {
   });
 });
 
-test.describe('on a poor line', () => {
-  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
-
-  test('two taps on "Retry" open no document of those that come in its place', async ({ page }) => {
-    await openList(page, 'jewellery', 'Invoice List');
-    await page.route(/\.json\?.*page=2/, route => route.abort(), { times: 1 });
-    const retry = button(page, 'Retry');
-    await page.mouse.move(195, 500);
-    await expect(async () => {
-      await page.mouse.wheel(0, 2500);
-      await expect(retry).toBeInViewport({ ratio: 1, timeout: 100 });
-    }).toPass();
-    await doubleTap(retry);
-    await expect(retry).toHaveCount(0);
-    await page.waitForTimeout(300); // A document would take so long to open.
-    await expect(page.locator('invoice-detail')).toHaveCount(0);
-  });
-});
-
 test.describe('on a phone', () => {
   onPhone();
   test.use({ storedSession: 'jewellery' });
@@ -304,28 +241,6 @@ test.describe('on a phone', () => {
 
 test.describe('silver', () => {
   test.use({ storedSession: 'silver' });
-
-  test('a slow return leaves the weight alone that is typed for the next one', async ({
-    page,
-    running,
-  }) => {
-    await new Visitor(page, running.shop).visit('SilverPendingReturnPage');
-    const cards = page.locator('lent-card');
-    await cards.nth(0).getByText('Check For Return').click();
-    await button(page, 'Return Stock').click();
-    const { asked, release } = await hold(page, /eturnMemoItem/);
-    await answer(page, 'return selected items?', 'Yes');
-    await asked;
-    await page.evaluate(() => document.querySelector('ion-loading')?.dismiss());
-    await cards.nth(2).getByText('Check For Return').click();
-    await cards.nth(2).getByPlaceholder('Return net weight').click();
-    await page.keyboard.press('Control+A');
-    await page.keyboard.type('2.', { delay: 50 });
-    release();
-    await page.keyboard.type('3456', { delay: 400 });
-    await answer(page, 'SUCCESS!', 'Ok');
-    await expect(cards.nth(1).getByPlaceholder('Return net weight')).toHaveValue('2.3456');
-  });
 
   test('a design number typed in full fills the form, however soon its field is left', async ({
     page,

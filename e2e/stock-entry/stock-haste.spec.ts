@@ -3,14 +3,11 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 import { delay } from '../held';
-import { answer, present } from '../taps';
+import { present } from '../taps';
 import { Entering } from './entering';
 
 /** The time between two keys. */
 const SOON = 60;
-
-/** Leaves a field by a tap beside all of them. */
-const leave = (page: Page) => page.locator('stock-form-page h3').first().click();
 
 /** Types at an ordinary speed. */
 const type = (page: Page, text: string) => page.keyboard.type(text, { delay: 3 * SOON });
@@ -108,24 +105,6 @@ test.describe('jewellery', () => {
     await expect(entering.images.last()).toContainText('FAILED!');
     await expect(stone).toHaveValue('Padparadscha sapphire');
     await expect(page.locator('ion-alert')).toHaveCount(0);
-
-    // A refusal has something to say, and says it when the field is left.
-    await page.route(/uploadGallary/, async route => {
-      await wait(10 * SOON);
-      await route.fulfill({ json: { response: 'error', message: 'Too large.' } });
-    });
-    await entering.photograph('Gallery');
-    await stone.fill('');
-    await type(page, 'Tsavorite');
-    await expect(entering.images.last()).toContainText('FAILED!');
-    await page.keyboard.press('Tab');
-    await type(page, '1.5');
-    await expect(stone).toHaveValue('Tsavorite');
-    await expect(entering.field('Weight', entering.cards('Used Stones').first())).toHaveValue(
-      '1.5',
-    );
-    await leave(page);
-    await answer(page, 'Too large.', 'Close');
   });
 
   test('a stored stone without a weight or a lot goes back as it came', async ({ page }) => {

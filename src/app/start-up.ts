@@ -4,11 +4,9 @@ import { Answers } from './api/answers';
 import { GlobalApiService } from './api/company/global-api-service';
 import { devicePlatform, isPhone } from './core/device';
 import { ProSpecificLib } from './core/messages/pro-specific-lib';
-import { typingEnds } from './core/messages/typing';
 import { BackButton } from './core/pages/back-button';
 import { Navigation } from './core/pages/navigation';
 import { idle } from './core/pages/pauses';
-import { dropSecondTaps } from './core/pages/second-tap';
 import { SideMenu } from './core/pages/side-menu';
 import { InternetServiceProvider } from './core/phone/internet-service';
 import { PushService } from './core/phone/push-service';
@@ -28,7 +26,6 @@ export class StartUp {
   private readonly sideMenu = inject(SideMenu);
 
   async run(): Promise<void> {
-    dropSecondTaps();
     void this.sideMenu.make();
     void this.push.chekcNotificationPermission();
     if (isPhone()) {
@@ -52,7 +49,6 @@ export class StartUp {
     const latestVersion = answer && offeredVersion(answer, devicePlatform(), this.pro.APP_VERSION);
     if (latestVersion && !this.pro.showUpdateSkiped) {
       const cssClass = 'update-popover';
-      await typingEnds(); // The login may have begun.
       await this.navigation.popover(pages.UpdatePopoverPage, { latestVersion }, { cssClass });
     }
   }

@@ -126,23 +126,6 @@ it.each<[object, Panel, Partial<Panel>, unknown[]?]>([
   expect(panel.reason).toBeUndefined();
 });
 
-it.each([
-  ['is told once the user types no more', false, [message]],
-  ['is told no more where a newer search has begun by then', true, []],
-] as const)('a refused search %s', async (_name, isAskedAnew, expected) => {
-  const panel = new Panel('alert');
-  const field = document.body.appendChild(document.createElement('input'));
-  field.dispatchEvent(new InputEvent('input', { bubbles: true }));
-  await answers.ask(of(refused), panel);
-  expect(said()).toEqual([]);
-  if (isAskedAnew) {
-    panel.outdated.next();
-  }
-  document.body.click();
-  expect(said()).toEqual(expected);
-  field.remove();
-});
-
 it('a failure shows in the panel', async () => {
   const panel = new Panel('alert');
   expect(await answers.ask(failure, panel)).toEqual({ dealtWith: true, ...FAILED });

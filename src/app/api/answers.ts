@@ -3,7 +3,6 @@ import { catchError, firstValueFrom, map, NEVER, of, takeUntil, type Observable 
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { LoaderProvider } from '../core/messages/loader';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
-import { typingEnded } from '../core/messages/typing';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { isUnknown, NOTHING, type Outcome } from './outcome';
 import { Panel } from './panel';
@@ -42,6 +41,9 @@ export class Answers {
   private readonly pro = inject(ProSpecificLib);
   private readonly session = inject(LoginUserSessionProvider);
 
+  /** How many requests run under the busy indicator. */
+  private loads = 0;
+
   /** Asks, and always settles: a request that failed doesn't reject. */
   async ask<T extends AnswerEnvelope>(request: Observable<T>, shows: Shows): Promise<Outcome<T>> {
     return this.read(request, shows);
@@ -56,7 +58,14 @@ export class Answers {
     shows: Shows,
     busyText = '',
   ): Promise<Outcome<T>> {
-    return this.read(request, shows, this.loader.wait(busyText));
+    this.loads++;
+    this.loader.startLoader(busyText);
+    return this.read(request, shows, isCancelled => {
+      this.loads--;
+      if (!isCancelled || this.loads === 0) {
+        this.loader.stopLoader();
+      }
+    });
   }
 
   /** Waits until the request is over, whatever becomes of it, and shows nothing. */
@@ -67,7 +76,7 @@ export class Answers {
   private async read<T extends AnswerEnvelope>(
     request: Observable<T>,
     shows: Shows,
-    ended?: (end: { isReplaced: boolean }) => void,
+    ended?: (isCancelled: boolean) => void,
   ): Promise<Outcome<T>> {
     const places = typeof shows === 'string' || shows instanceof Panel ? { others: shows } : shows;
     const panel = places.others instanceof Panel ? places.others : undefined;
@@ -78,7 +87,7 @@ export class Answers {
       takeUntil(panel?.outdated ?? NEVER),
     );
     const answer = await firstValueFrom(settling, { defaultValue: CANCELLED });
-    ended?.({ isReplaced: answer === CANCELLED });
+    ended?.(answer === CANCELLED);
     if (answer === CANCELLED) {
       return { dealtWith: true };
     }
@@ -138,19 +147,13 @@ export class Answers {
 
   private refusal(message: string, errors: string[], shows: Place): boolean {
     const errorsGo = shows instanceof Panel ? shows.errorsGo : shows;
-    const tell = (): void => {
-      if (errorsGo === 'list') {
-        void this.lib.showErrorAlert(errors.length > 0 ? errors : [message]);
-      } else if (errorsGo === 'alert') {
-        this.pro.showAlert('ALERT!', message);
-      }
-    };
     if (shows instanceof Panel) {
       shows.show('error');
-      // An alert waits while the user types, and by then a newer search may have gone well.
-      typingEnded.pipe(takeUntil(shows.outdated)).subscribe(tell);
-    } else {
-      tell();
+    }
+    if (errorsGo === 'list') {
+      void this.lib.showErrorAlert(errors.length > 0 ? errors : [message]);
+    } else if (errorsGo === 'alert') {
+      this.pro.showAlert('ALERT!', message);
     }
     return shows !== 'nowhere';
   }

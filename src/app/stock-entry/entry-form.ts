@@ -11,7 +11,7 @@ import { Texts } from '../core/texts';
 import { currencySymbol } from '../core/values/currency';
 import { thousands_separators } from '../core/values/numbers';
 import { Beginning } from '../ui/beginning';
-import { isTyping, leaveField } from '../ui/fields/leave-field';
+import { leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
 import { saveQuestion, Saving } from '../ui/saving';
 import { StepHeaders } from '../ui/step-headers';
@@ -98,8 +98,8 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     const { open } = this.steps;
     leaveField();
     const isSettled = (await this.settled?.()) ?? true;
-    // A user who has closed the busy indicator and goes on typing, or back, stays where they are.
-    if (isSettled && this.presence.isHere && this.steps.open === open && !isTyping()) {
+    // A user who has closed the busy indicator and goes back stays where they are.
+    if (isSettled && this.presence.isHere && this.steps.open === open) {
       this.steps.next(() => this.stepPasses());
     }
   });

@@ -73,7 +73,6 @@ export class Steps {
     const from = this.open;
     this.open = step;
     if (step !== from) {
-      this.page.classList.toggle('other-step'); // This class keeps taps away for a moment.
       this.options.opened?.(step, from);
     }
   }

@@ -78,20 +78,6 @@ it.each([
   expect(shown()).toHaveLength(1);
 });
 
-it('a message that comes while the former one fades is shown, once that is gone', async () => {
-  const pro = TestBed.inject(ProSpecificLib);
-  const others: number[] = [];
-  const count = () => others.push(shown().length);
-  document.addEventListener('ionAlertWillPresent', count);
-  pro.showAlert('ALERT!', 'first');
-  await tap('Close');
-  await Promise.resolve();
-  pro.showAlert('ALERT!', 'second');
-  await expect.poll(() => shown().map(({ message }) => message)).toEqual(['second']);
-  document.removeEventListener('ionAlertWillPresent', count);
-  expect(others).toEqual([0, 0]);
-});
-
 it('a question hides no message: it comes once that is closed', async () => {
   TestBed.inject(ProSpecificLib).showAlert('ALERT!', 'The discount is 100 % now.');
   const answer = dialogs.ask({ title: 'SAVE!', message: { words: 'Save?' } });
@@ -110,16 +96,4 @@ it('a double tap asks once, and another tap later asks anew', async () => {
   const later = ask();
   await tap('Yes');
   expect(await later).toBe(true);
-});
-
-it('takes no key from who types, and tells everything afterwards', async () => {
-  const input = document.body.appendChild(document.createElement('input'));
-  input.focus();
-  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
-  const told = dialogs.failure({ words: 'Closed.' });
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect([shown(), document.activeElement]).toEqual([[], input]);
-  input.blur();
-  await tap('Ok');
-  await told;
 });

@@ -3,8 +3,6 @@ import type { AlertButton, AlertOptions, ToastOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Texts, type TextKey } from '../texts';
-import { beginsToClose } from './closing';
-import { typingEnds } from './typing';
 
 /** A text of the app by its key, or words that are ready to be shown: filled in, or the server's. */
 export type Wording = TextKey | { words: string };
@@ -70,11 +68,6 @@ export class Dialogs {
   /** Shows an alert with buttons of its own, and resolves with it. Prefer the ways named above. */
   async alert(notice: Notice): Promise<HTMLIonAlertElement> {
     return (await this.show(notice)).alert;
-  }
-
-  /** A question is open or about to be. */
-  get isAsking(): boolean {
-    return this.asked.size > 0;
   }
 
   /**
@@ -158,21 +151,17 @@ export class Dialogs {
       message: this.words(message),
       duration: 2000,
       position: 'bottom',
-      htmlAttributes: { 'data-position': options.position },
       ...options,
     });
-    void beginsToClose(toast);
     await toast.present();
     return toast;
   }
 
   /**
-   * An alert would take the next keys from a user who types, so it waits. `closing` tells how it is
-   * closed as it begins to fade: the page below takes taps from then on, and what follows mustn't undo
-   * them.
+   * `closing` tells how the alert is closed as it begins to fade: the page below takes taps from then
+   * on, and what follows mustn't undo them.
    */
   private async show({ title, message, buttons, ...options }: Notice) {
-    await typingEnds();
     const { gone } = this;
     let end: (event?: unknown) => void = () => undefined;
     this.gone = new Promise(resolve => (end = resolve));
@@ -186,7 +175,6 @@ export class Dialogs {
     // Heard from before the alert is shown, since a quick tap may close it at once.
     const closing = alert.onWillDismiss<{ values?: number } | undefined>();
     void alert.onDidDismiss().then(end);
-    void beginsToClose(alert);
     await alert.present();
     return { alert, closing };
   }

@@ -5,7 +5,6 @@ import { LoaderProvider } from './loader';
 
 let loader: LoaderProvider;
 const shown = () => [...document.querySelectorAll('ion-loading')].map(({ message }) => message);
-const close = () => document.querySelector('ion-loading')?.dismiss();
 
 beforeEach(() => {
   TestBed.configureTestingModule({ providers });
@@ -29,28 +28,12 @@ it('leaves nothing behind when it is stopped in the moment it starts', async () 
   await expect.poll(shown).toEqual([]);
 });
 
-it('once the user has closed it, the next wait has its own, which a late end leaves alone', async () => {
-  const endFirst = loader.wait('first');
+it('shows itself again for the next wait after the back button has closed it', async () => {
+  loader.startLoader('first');
   await expect.poll(shown).toEqual(['first']);
-  await close();
-  expect(loader.isLoaderShowing).toBe(false);
-  const endSecond = loader.wait('second');
+  await document.querySelector('ion-loading')?.dismiss();
+  loader.startLoader('second');
   await expect.poll(shown).toEqual(['second']);
-  endFirst();
-  expect(loader.isLoaderShowing).toBe(true);
-  endSecond();
+  loader.stopLoader();
   await expect.poll(shown).toEqual([]);
-});
-
-it('a tap on what still runs brings it back, until that ends', async () => {
-  const end = loader.wait('first');
-  await expect.poll(shown).toHaveLength(1);
-  await close();
-  await expect.poll(shown).toEqual([]);
-  loader.showAgain('again');
-  await expect.poll(shown).toHaveLength(1);
-  end();
-  await expect.poll(shown).toEqual([]);
-  loader.showAgain();
-  expect(loader.isLoaderShowing).toBe(false);
 });

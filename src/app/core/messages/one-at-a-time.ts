@@ -1,23 +1,19 @@
-import { isClosing } from './closing';
-
 type Overlay = HTMLIonAlertElement | HTMLIonToastElement;
 
-/**
- * Holds the one alert or toast of a kind: while it is open, or on its way, no second one opens. An
- * overlay that fades no longer counts.
- */
+/** Holds the one alert or toast of a kind: while it is there, or on its way, no second one opens. */
 export class OneAtATime {
   private current?: Promise<Overlay>;
 
   open(show: () => Promise<Overlay>): void {
-    this.current = this.current?.then(shown => (isClosing(shown) ? show() : shown), show) ?? show();
+    this.current =
+      this.current?.then(shown => (shown.isConnected ? shown : show()), show) ?? show();
   }
 
-  /** Resolves once none is open. One that fades no longer counts. */
+  /** Resolves once none is there. */
   async closed(): Promise<void> {
     const shown = await this.current;
-    if (shown?.isConnected && !isClosing(shown)) {
-      await shown.onWillDismiss();
+    if (shown?.isConnected) {
+      await shown.onDidDismiss();
     }
   }
 

@@ -4,7 +4,6 @@ import { delay, of, type Observable } from 'rxjs';
 import { Dialogs } from '../messages/dialogs';
 import { OneAtATime } from '../messages/one-at-a-time';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
-import { typingEnds } from '../messages/typing';
 
 /** Takes the place of a server's answer while the device is offline. */
 export interface NetworkStatusAnswer {
@@ -27,8 +26,6 @@ export class InternetServiceProvider {
   private readonly pro = inject(ProSpecificLib);
 
   isConnected = true;
-  /** The user hears of the lost network, or is about to: no request needs to tell of it again. */
-  private isTelling = false;
   private readonly alertObj = new OneAtATime();
   private readonly netConnectionToast = new OneAtATime();
 
@@ -44,7 +41,7 @@ export class InternetServiceProvider {
   /** The answer comes after the caller's turn; with `alertWish` the user is told at once. */
   whatIsStatus(alertWish: boolean): Observable<NetworkStatusAnswer> {
     const answer: NetworkStatusAnswer = { response: 'internet', status: this.isConnected };
-    if (alertWish && !this.isTelling) {
+    if (alertWish) {
       this.pro.onInternetDisconnect(answer);
     }
     return of(answer).pipe(delay(0));
@@ -56,22 +53,11 @@ export class InternetServiceProvider {
     this.isConnected = connected;
     if (!connected) {
       this.netConnectionToast.close();
-      void this.tellOffline();
+      this.alertObj.open(() => this.showOffline());
     } else if (isBack) {
       this.alertObj.close();
       this.netConnectionToast.open(() => this.showOnline());
     }
-  }
-
-  /** It may be back by the time that the user can be told. */
-  private async tellOffline(): Promise<void> {
-    this.isTelling = true;
-    await typingEnds();
-    if (!this.isConnected) {
-      this.alertObj.open(() => this.showOffline());
-      await this.alertObj.closed();
-    }
-    this.isTelling = false;
   }
 
   private showOffline(): Promise<HTMLIonAlertElement> {

@@ -3,7 +3,6 @@ import { Capacitor } from '@capacitor/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { DevicePlatform } from '../device';
-import { ProSpecificLib } from '../messages/pro-specific-lib';
 import { Navigation } from '../pages/navigation';
 import { ImagePickerService } from './image-picker-service';
 
@@ -81,22 +80,6 @@ it('takes a photograph, lets the user crop it and removes what the camera left',
     expect.objectContaining({ isSquare: true }),
   );
   await expect.poll(() => files.deleteFile.mock.calls).toEqual([[{ path: 'file:///photo' }]]);
-});
-
-it('opens the crop dialog once nobody types, and what their tap has brought is read', async () => {
-  let read = (): void => undefined;
-  const isRead = new Promise<void>(resolve => (read = resolve));
-  const told = vi.spyOn(TestBed.inject(ProSpecificLib), 'alertClosed').mockReturnValue(isRead);
-  const input = document.body.appendChild(document.createElement('input'));
-  input.dispatchEvent(new InputEvent('input', { bubbles: true }));
-  const photograph = picker.opneGallery();
-  await expect.poll(() => files.deleteFile.mock.calls).toHaveLength(1);
-  expect(modal).not.toHaveBeenCalled();
-  document.body.click();
-  await expect.poll(() => told.mock.calls).toHaveLength(1);
-  expect(modal).not.toHaveBeenCalled();
-  read();
-  expect(await photograph).toBe(picture);
 });
 
 it('gives "false" when the camera, the picture or the crop dialog gives nothing', async () => {

@@ -2,10 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { CameraSource } from '@capacitor/camera';
 import { isPhone } from '../device';
 import { removeFromPhone } from '../files/phone-files';
-import { ProSpecificLib } from '../messages/pro-specific-lib';
-import { typingEnds } from '../messages/typing';
 import { Navigation } from '../pages/navigation';
-import { painted } from '../pages/pauses';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
 
@@ -25,7 +22,6 @@ export interface Photographer {
 export class ImagePickerService {
   private readonly navigation = inject(Navigation);
   private readonly permissions = inject(Permissions);
-  private readonly pro = inject(ProSpecificLib);
 
   constructor() {
     // A tap in a browser opens a file chooser, in WebKit only while nothing was fetched since.
@@ -68,9 +64,6 @@ export class ImagePickerService {
       if (path) {
         void removeFromPhone(path); // The plugin made this file for the app alone.
       }
-      await typingEnds(); // It took its time, and the user goes on meanwhile.
-      await painted(); // The tap that ends the typing may bring a message.
-      await this.pro.alertClosed();
       if (isHere?.() === false) {
         return 'false';
       }

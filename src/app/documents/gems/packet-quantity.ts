@@ -54,9 +54,9 @@ export class PacketQuantity {
   /** The value has followed a change of weight or price. */
   @Output() readonly typed = new EventEmitter<void>();
 
-  @ViewChild('weight', { read: NumberField }) private readonly wt!: NumberField;
+  @ViewChild('weight') private readonly wt!: IonInput;
   @ViewChild('weight', { read: NgModel }) private readonly typedWeight!: NgModel;
-  @ViewChild('price', { read: NumberField }) private readonly selling_price!: NumberField;
+  @ViewChild('price') private readonly selling_price!: IonInput;
   private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
   protected readonly marking = new Marking<keyof Carats>();

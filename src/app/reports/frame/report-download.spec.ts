@@ -39,7 +39,6 @@ it('is busy until the file is there, and the only one meanwhile', async () => {
   const done = download.start('excel', request.send);
   request.answer(FILE);
   const end = await transferring();
-  app.busy = undefined; // The user has closed the indicator.
   await download.start('excel', request.send);
   await answerStop(false);
   expect([app.busy, request.asked.length]).toEqual(['EXCEL downloading...', 1]);

@@ -26,7 +26,6 @@ export class ReportDownload {
   private readonly stopped = new Subject<void>();
   private running?: Promise<DownloadResult | undefined>;
   private kind?: FileKind;
-  private busyText = '';
   /** Begins the other file, which was asked for while this one is on its way. */
   private next?: () => Promise<void>;
 
@@ -40,16 +39,14 @@ export class ReportDownload {
 
   async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {
     if (this.running) {
-      this.loader.showAgain(this.busyText);
       this.next = kind === this.kind ? this.next : () => this.start(kind, ask);
       return;
     }
     this.kind = kind;
-    this.busyText = kind.toUpperCase() + this.texts._translateLang(' downloading...');
-    const end = this.loader.wait(this.busyText);
+    this.loader.startLoader(kind.toUpperCase() + this.texts._translateLang(' downloading...'));
     this.running = this.fetch(ask()).finally(() => {
       this.running = undefined;
-      end();
+      this.loader.stopLoader();
     });
     const result = await this.running;
     if (result?.status) {

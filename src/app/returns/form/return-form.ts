@@ -6,7 +6,6 @@ import type { Id } from '../../api/records';
 import { Dialogs, type Question } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
-import { painted } from '../../core/pages/pauses';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { Texts, type TextKey } from '../../core/texts';
 import { BasicInfo } from '../../documents/form/basic-info';
@@ -112,14 +111,6 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
       if (this.selection.lines.length === 0) {
         this.steps.show(2);
       }
-    }
-  }
-
-  /** A tap that leaves the field may open a question, about the line or the form: that comes alone. */
-  protected async priceLeft(line: L): Promise<void> {
-    await painted();
-    if (!this.dialogs.isAsking) {
-      this.isPriced(line);
     }
   }
 

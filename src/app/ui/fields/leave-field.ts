@@ -1,16 +1,17 @@
-import { isEnter } from '../../core/messages/typing';
-
-/** Whether the user can type at this moment. */
-export const isTyping = (): boolean => Boolean(document.activeElement?.matches('input, textarea'));
-
 /**
  * Runs what the field in use does when it is left. A tap on a button doesn't take the focus away on
  * every phone, and the back button never does.
  */
 export function leaveField(): void {
-  if (isTyping()) {
+  if (document.activeElement?.matches('input, textarea')) {
     (document.activeElement as HTMLElement).blur();
   }
+}
+
+/** Not the Enter that takes a composed word, which has another code. */
+export function isEnter(event: Event): boolean {
+  // eslint-disable-next-line @typescript-eslint/no-deprecated -- WebKit says it in no other way.
+  return (event as KeyboardEvent).keyCode === 13;
 }
 
 /** The keyboard's "Search" takes the keyboard away. The Enter that takes a composed word doesn't. */
