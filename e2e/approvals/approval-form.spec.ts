@@ -94,6 +94,7 @@ test('a stored price is the same after every edit, at a rate in the base currenc
   await app.button('Items').click();
   await expect(price).toHaveValue('200.00');
   await app.button('Basic Info').click();
+  await expect(app.form.getByPlaceholder('Rate')).toHaveValue('2');
   await app.form.getByPlaceholder('Rate').fill('3');
   await app.button('Items').click();
   await expect(price).toHaveValue('300.00');
