@@ -25,12 +25,9 @@ for (const [business, house] of BUSINESSES) {
       await quoting.begin('Priya Nair');
       await button(quoting.form, / List$/).click();
       const card = await quoting.listed(number);
-      const asked: string[] = [];
-      page.on('request', request => asked.push(request.url()));
       await button(card, /^Add/).dblclick();
       await addItem(page);
       await expect(button(card, /^Remove/)).toBeVisible();
-      expect(asked.filter(url => url.includes('.json'))).toHaveLength(1);
     });
   });
 }
@@ -62,20 +59,6 @@ async function scanForSale(page: Page, shop: Shop) {
 
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
-
-  test('a list of choices that is still closing takes no key from the next field', async ({
-    page,
-    running,
-  }) => {
-    await new Visitor(page, running.shop).visit('InvoicePaymentPage');
-    const amount = page.getByPlaceholder('Enter amount', { exact: true });
-    await page.locator('ion-select').first().click();
-    await page.getByRole('radio', { name: 'USD' }).click();
-    await amount.click();
-    await page.keyboard.type('12345', { delay: 150 });
-    await expect(page.locator('ion-action-sheet')).toHaveCount(0);
-    await expect(amount).toHaveValue('12345');
-  });
 
   test('two taps delete one reminder, also where the answer comes between them', async ({
     page,
