@@ -11,7 +11,6 @@ import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
 import { addItem, answer, BUSINESSES, button, present } from '../taps';
-import { Visitor } from './pages/visitor';
 
 for (const [business, house] of BUSINESSES) {
   test.describe(business, () => {
