@@ -19,6 +19,7 @@ it.each([
   ['1.234,56 €', '1234.56', '1234.56'],
   ['1.250.000', '1250000', '1250000'],
   ['1.250', '1.250', '1.250'],
+  ['1.250,', '1.250', '1250.'],
   ['about', '', ''],
 ])('%j is %j, or %j with a decimal comma', (typed, withPoint, withComma) => {
   expect([figureIn(typed, false), figureIn(typed, true)]).toEqual([withPoint, withComma]);

@@ -69,10 +69,13 @@ it('leaves a text alone while it is composed, and takes the figure that it comes
 
 it('offers what the page writes into a field that the next key has led to', async () => {
   const { input, price, fixture } = await open('12.50');
+  const before = document.body.appendChild(document.createElement('input'));
+  before.focus();
   input.focus();
   price.price = '8333.33';
   fixture.changeDetectorRef.markForCheck();
   await expect.poll(() => selectedIn(input)).toBe('8333.33');
+  before.remove();
 });
 
 it.each([
@@ -86,6 +89,15 @@ it.each([
   await painted();
   await painted();
   expect(selectedIn(input)).toBe(selected);
+});
+
+it('who comes back from an alert or another app goes on typing', async () => {
+  const { input } = await open('125');
+  input.focus();
+  input.setSelectionRange(3, 3);
+  await painted();
+  await painted();
+  expect(selectedIn(input)).toBe('');
 });
 
 it('tells that it is left only where another figure stands than before', async () => {

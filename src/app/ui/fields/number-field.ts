@@ -33,7 +33,7 @@ import { writeAs } from './plain-text';
   providers: [{ provide: NG_VALIDATORS, useExisting: NumberField, multi: true }],
   host: {
     '(mousedown)': 'isTapped = true',
-    '(focusin)': 'arrive()',
+    '(focusin)': 'arrive($event)',
     '(ionInput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
   },
@@ -84,14 +84,16 @@ export class NumberField implements OnChanges, Validator {
   /**
    * What is typed after the keyboard's next key takes the place of what stands here, also of what the
    * page has just reckoned from the field before. A tap puts the cursor where it is, but selects a 0.
+   * Who comes back from an alert or another app goes on typing.
    */
-  protected async arrive(): Promise<void> {
+  protected async arrive({ relatedTarget: from }: FocusEvent): Promise<void> {
+    const isNext = !this.isTapped && from instanceof Element && from.matches('input, textarea');
     this.before = this.text;
     await firstValueFrom(this.zone.onStable); // By then the page has written what it reckons.
     const input = await this.field.getInputElement();
     if (!this.isTyped) {
       this.before = this.text;
-      if (!this.isTapped || Number(this.text) === 0) {
+      if (isNext || Number(this.text) === 0) {
         input.setSelectionRange(0, -1); // `select` would also take the focus.
       }
     }
