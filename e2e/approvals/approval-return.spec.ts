@@ -190,13 +190,18 @@ test.describe('silver', () => {
 test.describe('gems', () => {
   test.use({ storedSession: 'jewellery' });
 
-  test('all that is out comes back, to the thousandth of a carat', async ({
+  test('a part comes back and then the rest, to the thousandth of a carat', async ({
     page,
     running: { shop },
   }) => {
     const diamonds = shop.gems.withNumber('G1077');
     lend(shop, diamonds, { pcs: 100, wt: 1.236, nwt: 0 });
     lend(shop, shop.gems.withNumber('G1075'), { pcs: 10, wt: 0.4, nwt: 0 });
+    const giveBack = async () => {
+      await button(page, 'Return Stock').click();
+      await answer(page, 'return selected items?', 'Yes');
+      await answer(page, '1 item is back.', 'Ok');
+    };
     await openHome(page, 'gems');
     await button(page, 'APPROVAL RETURN').click();
     await box(page, 'G1075').check();
@@ -207,9 +212,11 @@ test.describe('gems', () => {
     await expect(card(page, 'G1075')).toHaveCount(0);
     await box(page, 'G1077').check();
     await expect(card(page, 'G1077')).toContainText('1.24');
-    await button(page, 'Return Stock').click();
-    await answer(page, 'return selected items?', 'Yes');
-    await answer(page, '1 item is back.', 'Ok');
+    await card(page, 'G1077').getByLabel('Return Pcs').fill('30');
+    await giveBack();
+    expect(shop.goods.at(diamonds, 'customer')).toMatchObject({ pcs: 70, wt: 0.865 });
+    await box(page, 'G1077').check();
+    await giveBack();
 
     expect(shop.goods.at(diamonds, 'stock')).toMatchObject({ pcs: 240, wt: 2.4 });
     await expect(card(page, 'G1075')).toBeVisible();
@@ -252,20 +259,18 @@ test.describe('silver over a weak line', () => {
     running: { shop },
   }) => {
     const anklets = shop.silver.withNumber('S1076');
-    const { number } = lend(shop, anklets, pieces(3, 3, 3));
+    const { number } = lend(shop, anklets, pieces(3, 10, 9));
     await page.goto('/');
     await button(page, 'APPROVAL RETURN').click();
     await box(page, number).check();
-    for (const name of ['Return Pcs', 'Return G.Wt.', 'Return N.Wt.']) {
-      await card(page, number).getByLabel(name).fill('1');
-    }
+    await card(page, number).getByLabel('Return Pcs').fill('1');
     await loseAnswer(page, /returnMemoItem/);
     await button(page, 'Return Stock').click();
     await answer(page, 'return selected items?', 'Yes');
     await answer(page, 'Server could not response.', 'Close');
     await button(page, 'Return Stock').click();
     await answer(page, 'This may have been saved already.', 'No');
-    expect(shop.goods.at(anklets, 'customer').pcs).toBe(2);
+    expect(shop.goods.at(anklets, 'customer')).toEqual(pieces(2, 10, 9));
     await expect(card(page, number).getByLabel('Return Pcs')).toHaveValue('1');
   });
 });

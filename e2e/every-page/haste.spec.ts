@@ -1,16 +1,14 @@
 // What a quick hand does while a slow line still works.
 import type { Locator, Page } from '@playwright/test';
-import { ONE_PIECE } from '../../shop/model/quantity';
 import type { Shop } from '../../shop/model/shop';
-import { lend, newest } from '../../shop/testing';
+import { newest } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
 import { hold } from '../held';
 import { openList } from '../lists';
-import { onPhone, pressBack } from '../phone';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
 import { Entering } from '../stock-entry/entering';
-import { addItem, answer, BUSINESSES, button, present } from '../taps';
+import { addItem, BUSINESSES, button, present } from '../taps';
 
 for (const [business, house] of BUSINESSES) {
   test.describe(business, () => {
@@ -184,40 +182,6 @@ test.describe('jewellery', () => {
     await expect(card.getByPlaceholder('Selling Price')).toHaveValue('4321');
     await card.getByRole('checkbox').click();
     await expect(card.getByPlaceholder('Selling Price')).toHaveCount(0);
-  });
-});
-
-test.describe('on a phone', () => {
-  onPhone();
-  test.use({ storedSession: 'jewellery' });
-
-  test('a return reaches the list though its confirmation was left', async ({
-    page,
-    running: { shop },
-  }) => {
-    const [back, out] = ['J1122', 'J1118'];
-    for (const number of [back, out]) {
-      lend(shop, shop.jewellery.withNumber(number), ONE_PIECE);
-    }
-    const card = (number: string) => page.locator('stock-card').filter({ hasText: number });
-    const modal = page.locator('.stock-for-return');
-    await page.goto('/');
-    await button(page, 'APPROVAL RETURN').click();
-    await card(back).getByLabel('Check For Return').check();
-    await button(page, 'Return Stock').click();
-    const { release } = await hold(page, /returnMemoItem/);
-    await button(modal, 'RETURN').click();
-    await answer(page, 'return selected approval?', 'Yes');
-    await expect(page.locator('ion-loading')).toBeVisible();
-    await pressBack(page);
-    await expect(page.locator('ion-loading')).toHaveCount(0);
-    await pressBack(page);
-    await expect(modal).toHaveCount(0);
-    release();
-    await answer(page, 'SUCCESS!', 'Ok');
-    await expect(card(back)).toHaveCount(0);
-    await expect(card(out)).toBeVisible();
-    await expect(button(page, 'Return Stock')).toBeHidden();
   });
 });
 

@@ -38,14 +38,6 @@ const home: Asks = {
   opening: { request: /getCount/, silentOn: ['offline', 'failed', 'blank', 'empty'] },
 };
 
-/** The menu of lists has the counts that the home knew. */
-const listing: Asks = {
-  opening: {
-    request: /getCount/,
-    silentOn: ['offline', 'failed', 'blank', 'refused', 'wrongKey', 'empty'],
-  },
-};
-
 const picking = (form: PageName, add: TextKey): Ask =>
   load('picking', tap(add), {
     on: form,
@@ -254,7 +246,7 @@ export const asks: Record<PageName, Asks> = {
   SilverSalesReturnPage: returnForm('SilverSalesReturnListPage'),
   SilverSalesReturnDetailPage: LOADS,
 
-  ListingPage: listing,
+  ListingPage: NOTHING,
   ReportCategoryPage: NOTHING,
   DailySalesPage: salesReport,
   MonthlySalesPage: salesReport,
@@ -263,13 +255,13 @@ export const asks: Record<PageName, Asks> = {
   CustomerBalanceSheetPage: browsing(),
   CustomerBalanceDetailPage: ledger,
   AddPaymentPage: loadsAnd(save('saving', type('Payment', '900'), tap('SAVE'))),
-  SilverListingPage: listing,
+  SilverListingPage: NOTHING,
   SilverReportCategoryPage: NOTHING,
   SilverDailySalesPage: salesReport,
   SilverMonthlySalesPage: salesReport,
   SilverCategoryWiseSalesPage: salesReport,
   SilverStockReportPage: stockReport,
-  GemsListingPage: listing,
+  GemsListingPage: NOTHING,
   GemsReportCategoryPage: NOTHING,
   GemsDailySalesPage: salesReport,
   GemsMonthlySalesPage: salesReport,

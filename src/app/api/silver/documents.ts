@@ -117,7 +117,6 @@ export interface SoldSilver extends ReturnStock {
     SilverJewellerySale?: Pick<SaleHeader, 'id' | 'invoice_no' | 'rate'>;
     SilverJewellerySoldItem?: SilverQuantity & {
       id: number;
-      status?: Figure;
       price_unit: PriceUnit;
       value_after_discount: Figure;
     };

@@ -77,10 +77,6 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
 
   private passes(): boolean {
     const { kind, selection } = this.out;
-    // The field of a card that was scrolled away has never been left.
-    for (const line of selection.lines) {
-      kind.tidy?.(line);
-    }
     const fault = kind.faultIn?.(selection.lines);
     if (fault) {
       const { number = '', invoice_no = '' } = fault.line;

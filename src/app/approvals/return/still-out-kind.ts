@@ -22,15 +22,13 @@ export interface ReturnColumn<Unit extends string> {
 export interface StillOutKind<Unit extends string, A extends PagedAnswer> {
   numberCaption: TextKey;
   columns: ReturnColumn<Unit>[];
-  /** The figures that the others follow, as long as nobody has typed those. */
-  leaders: readonly Unit[];
   request(page: number, filter: StillOutFilter): Observable<A>;
   linesIn(answer: A): LentLine<Unit>[];
   openFilter(now: {
     isFilterSelected: boolean;
     filterObject: StillOutFilter;
   }): Promise<{ filter: CustomerDateSelection & { stone_id?: string } } | undefined>;
-  /** Puts right what was typed: when a field is left, and before the checks. */
+  /** Puts typed pieces right, once their field is left. */
   tidy?(line: LentLine<Unit>): void;
   /** What keeps these lines from being sent. */
   faultIn?(lines: LentLine<Unit>[]): { message: MessageKey; line: LentLine<Unit> } | undefined;

@@ -73,8 +73,11 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
     const { kind, list, selection } = this;
     const request = kind.request(page, this.filterObj);
     return readPage(await this.answers.ask(request, list.panel), answer => {
-      const lines = kind.linesIn(answer).map(line => selection.listed(line));
-      const items = lines.filter(line => !this.showAllSelected || selection.has(line));
+      const lines = kind.linesIn(answer);
+      for (const line of lines) {
+        selection.renew(line);
+      }
+      const items = this.showAllSelected ? lines.filter(line => selection.has(line)) : lines;
       // Once all ticked lines are listed there is nothing more to look for.
       const listed = page === 1 ? 0 : list.items.length;
       const hasAll = this.showAllSelected && listed + items.length >= selection.count;

@@ -22,17 +22,15 @@ export class TickedLines<Unit extends string> {
     }
   }
 
-  /** A line that is listed anew. A ticked one stays itself: somebody may be typing in its card. */
-  listed(line: LentLine<Unit>): LentLine<Unit> {
+  /** A ticked line that is loaded anew takes the old one's place, with what was typed for that. */
+  renew(line: LentLine<Unit>): void {
     const old = this.ticked.get(line.id);
-    if (!old) {
-      return line;
+    if (old) {
+      for (const unit of Object.keys(line.quantities) as Unit[]) {
+        line.quantities[unit].back = old.quantities[unit].back;
+      }
+      this.ticked.set(line.id, line);
     }
-    const { quantities, typed } = old;
-    for (const unit of Object.keys(quantities) as Unit[]) {
-      Object.assign(quantities[unit], line.quantities[unit], { back: quantities[unit].back });
-    }
-    return Object.assign(old, line, { quantities, typed });
   }
 
   clear(): void {

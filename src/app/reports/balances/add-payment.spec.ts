@@ -24,10 +24,9 @@ async function open(currencies: Observable<AnswerEnvelope & { results?: Currency
   const api = TestBed.inject(ApiServiceProvider);
   const answer = new Subject<AnswerEnvelope>();
   vi.spyOn(api, 'getCurrencyList').mockReturnValue(currencies);
-  const { all, read } = await openPage(AddPaymentPage, { id: 7 });
+  const { all } = await openPage(AddPaymentPage, { id: 7 });
   return {
     answer,
-    read,
     post: vi.spyOn(api, 'crDrCustomerAcount').mockReturnValue(answer),
     alert: vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue(),
     toast: vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement),
@@ -78,19 +77,6 @@ it('posts what is typed, once, with the rate of the list', async () => {
   await vi.waitFor(() => {
     expect(toast).toHaveBeenCalledWith({ words: 'Saved' }, { duration: 2500 });
   });
-});
-
-it('keeps a rate that was typed before the currencies came', async () => {
-  const currencies = new Subject<AnswerEnvelope & { results: Currency[] }>();
-  const { post, read, save, type } = await open(currencies);
-  type('rate', '80');
-  type('amount', '5');
-  currencies.next({ response: 'success', results: [RUPEE] });
-  currencies.complete();
-  expect((await read('ion-select-option')).join()).toContain('INR');
-  save();
-  await vi.waitUntil(() => post.mock.lastCall);
-  expect(post.mock.lastCall?.[0]).toMatchObject({ currency_code: 'INR', rate: '80' });
 });
 
 it('tells of a save that got no answer, and can save again', async () => {

@@ -71,8 +71,8 @@ export class AddPaymentPage implements OnInit {
     );
     const { answer } = await this.answers.ask(request, 'alert');
     if (answer) {
-      const list = (answer.results ?? []).map(Currency => ({ Currency }));
-      this.currency.start(list, this.base);
+      this.currency.currencyList = (answer.results ?? []).map(Currency => ({ Currency }));
+      this.currency.choose(this.currency.selectedCurrencyCode);
     }
   }
 

@@ -1,5 +1,4 @@
-import { Component, DestroyRef, inject, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, inject, type OnInit } from '@angular/core';
 import { Answers } from '../../api/answers';
 import type { CustomerBalance } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
@@ -33,7 +32,6 @@ const accountsOf = (rows: Partial<CustomerBalance>[]): Account[] =>
 export class CustomerBalanceSheetPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
-  private readonly destroyed = inject(DestroyRef);
   private readonly navigation = inject(Navigation);
 
   protected readonly baseUnicode = inject(LoginUserSessionProvider).baseCurrency.unicode;
@@ -61,9 +59,7 @@ export class CustomerBalanceSheetPage implements OnInit {
   }
 
   private async getList(page: number): Promise<Outcome<Page<Account>>> {
-    const request = this.api
-      .getBalanceSheet(this.searchQuery, page)
-      .pipe(takeUntilDestroyed(this.destroyed));
+    const request = this.api.getBalanceSheet(this.searchQuery, page);
     return readPage(await this.answers.ask(request, this.list.panel), answer => {
       const rows = answer.quotation_invoices ?? [];
       return { items: accountsOf(rows), hasMore: hasNextPage(rows, answer.paging_option) };

@@ -39,31 +39,13 @@ it('is busy until the file is there, and the only one meanwhile', async () => {
   const done = download.start('excel', request.send);
   request.answer(FILE);
   const end = await transferring();
-  await download.start('excel', request.send);
+  await download.start('pdf', request.send);
   await answerStop(false);
   expect([app.busy, request.asked.length]).toEqual(['EXCEL downloading...', 1]);
   end({ status: true, path: 'here' });
   await done;
   expect(app).toEqual({ alerts: ['Download succssfully on path (here)'], busy: undefined });
   expect(request.asked).toHaveLength(1);
-});
-
-it('fetches the other kind too, asked for meanwhile, unless it is stopped', async () => {
-  const stopped = download.start('excel', request.send);
-  await download.start('pdf', request.send);
-  await answerStop(true);
-  await stopped;
-  expect(request.asked).toHaveLength(1);
-
-  const both = download.start('excel', request.send);
-  await download.start('pdf', request.send);
-  expect([app.busy, request.asked.length]).toEqual(['EXCEL downloading...', 2]);
-  request.answer({});
-  await vi.waitFor(() => {
-    expect([app.busy, request.asked.length]).toEqual(['PDF downloading...', 3]);
-  });
-  request.answer({});
-  await both;
 });
 
 it.each([

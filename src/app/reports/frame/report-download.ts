@@ -25,9 +25,6 @@ export class ReportDownload {
 
   private readonly stopped = new Subject<void>();
   private running?: Promise<DownloadResult | undefined>;
-  private kind?: FileKind;
-  /** Begins the other file, which was asked for while this one is on its way. */
-  private next?: () => Promise<void>;
 
   get isDownloading(): boolean {
     return this.running !== undefined;
@@ -39,10 +36,8 @@ export class ReportDownload {
 
   async start(kind: FileKind, ask: () => Observable<FileAnswer>): Promise<void> {
     if (this.running) {
-      this.next = kind === this.kind ? this.next : () => this.start(kind, ask);
       return;
     }
-    this.kind = kind;
     this.loader.startLoader(kind.toUpperCase() + this.texts._translateLang(' downloading...'));
     this.running = this.fetch(ask()).finally(() => {
       this.running = undefined;
@@ -55,9 +50,6 @@ export class ReportDownload {
     } else if (result) {
       await this.dialogs.failure('Download faild. Please try again.', 'FAILD!');
     }
-    const { next } = this;
-    this.next = undefined;
-    await next?.();
   }
 
   /** Asks whether to stop. A file not yet on its way is just not fetched; a transfer has failed. */
@@ -69,7 +61,6 @@ export class ReportDownload {
       until: this.running,
     });
     if (stops && this.running) {
-      this.next = undefined;
       this.loader.stopLoader();
       void this.dialogs.toast('Canceled downloading');
       this.stopped.next();

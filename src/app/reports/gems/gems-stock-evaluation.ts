@@ -67,10 +67,7 @@ export class GemsStockEvaluationPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<Evaluation>>> {
     this.pageNo = page;
-    // Only a new question cancels others: a next page leaves the look-up of stones alone.
-    if (page === 1) {
-      this.api.abortAllHttpRequest();
-    }
+    this.api.abortAllHttpRequest();
     return readPage(await this.getReport(this.ask('view'), page), answer =>
       pageOf((answer.gems_stocks_data ?? []).map(evaluate), answer.paginator),
     );

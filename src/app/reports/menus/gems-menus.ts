@@ -28,7 +28,6 @@ export class GemsReportCategoryPage extends ReportMenuPage {
 })
 export class GemsListingPage extends ListingMenuPage {
   protected readonly lists: ListingKind = {
-    countedAs: 'gems',
     sales: pages.GemsSalesListPage,
     approvals: pages.MemoOutListPage,
     quotations: pages.GemsQuotationListPage,

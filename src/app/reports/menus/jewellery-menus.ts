@@ -27,7 +27,6 @@ export class ReportCategoryPage extends ReportMenuPage {
 })
 export class ListingPage extends ListingMenuPage {
   protected readonly lists: ListingKind = {
-    countedAs: 'jewellery',
     sales: pages.SalesListPage,
     approvals: pages.PendingListPage,
     quotations: pages.QuotationListPage,

@@ -27,7 +27,6 @@ export class SilverReportCategoryPage extends ReportMenuPage {
 })
 export class SilverListingPage extends ListingMenuPage {
   protected readonly lists: ListingKind = {
-    countedAs: 'jewellery',
     sales: pages.SilverSalesListPage,
     approvals: pages.SilverPendingListPage,
     quotations: pages.SilverQuotationListPage,

@@ -135,9 +135,9 @@ describe('what is shown', () => {
   });
 
   it.each([
-    [DailySalesPage, 'paging_option'],
-    [GemsDailySalesPage, 'paginator'],
-  ])('list %# ends where %s says so', async (type, paging) => {
+    ['paging_option', DailySalesPage],
+    ['paginator', GemsDailySalesPage],
+  ])('the list ends where %s says so', async (paging, type) => {
     const report = await openPage(type);
     request.answer({ sales_items: [ITEM], [paging]: { nextPage: false } });
     await report.press('View Report List');

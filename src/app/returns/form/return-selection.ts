@@ -17,9 +17,8 @@ export class ReturnSelection<L extends ReturnLine> {
     return rounded(this.lines.reduce((sum, line) => sum + amountOf(this.rules.amount(line)), 0));
   }
 
-  /** A stored line whose sale isn't told goes by its stock item alone. */
   lineOf(row: L): L | undefined {
-    return this.bySold.get(this.keyOf(row)) ?? this.bySold.get(this.keyOf(row, ''));
+    return this.bySold.get(this.keyOf(row));
   }
 
   /** Ticks a row or unticks it, which takes a stored line off too; ticked again it is a new one. */
@@ -57,7 +56,7 @@ export class ReturnSelection<L extends ReturnLine> {
     this.isNewChecked = rows.some(row => this.lineOf(row));
   }
 
-  private keyOf(line: L, sale = this.rules.saleOf?.(line) ?? ''): string {
-    return `${this.rules.stockOf(line).id} ${sale}`;
+  private keyOf(line: L): string {
+    return `${this.rules.stockOf(line).id} ${this.rules.saleOf?.(line) ?? ''}`;
   }
 }

@@ -14,19 +14,6 @@ function soldItem(SilverJewellerySoldItem: object, rate = 1) {
   return lines[0]?.SilverJewellerySoldItem ?? expect.fail();
 }
 
-it.each([
-  ['', ['SS-146', 'SS-14']],
-  ['S1076', ['SS-146', 'SS-14']],
-  [' ss-14', ['SS-14']],
-])('of an item that was sold twice, a search for "%s" brings %j', (search, numbers) => {
-  const sales_invoice_data = ['SS-146', 'SS-14', 'SS-9'].map(invoice_no => ({
-    SilverJewellerySale: { invoice_no },
-    SilverJewellerySoldItem: { status: invoice_no === 'SS-9' ? '3' : 1 }, // That one is back.
-  }));
-  const lines = soldLines({ sales_invoice_data } as SoldSilver, search);
-  expect(lines.map(line => line.SilverJewellerySale?.invoice_no)).toEqual(numbers);
-});
-
 it.each<[object, rate: number, amount: Figure, price: Figure]>([
   [{ price_unit: 'pcs', pcs: 2, gwt: 9 }, 3, '333.33', 166.665],
   [{ price_unit: 'gwt', pcs: 2, gwt: '12.50' }, 1, 1000, 80],
@@ -57,10 +44,10 @@ it.each([
 
 it('a price that is typed and taken back refunds what the customer has paid', () => {
   const item = soldItem({ price_unit: 'gwt', gwt: 42.859, value_after_discount: 5285.81 });
-  const shown = String(item.shownPrice);
-  changePricePerUnit(item, `${shown}5`);
-  expect(item.value_after_discount).not.toBe('5285.81');
-  changePricePerUnit(item, shown);
+  const price = String(item.value_per_unit);
+  changePricePerUnit(item, '12');
+  expect(item.value_after_discount).toBe('514.31');
+  changePricePerUnit(item, price);
   expect(item.value_after_discount).toBe('5285.81');
 });
 

@@ -5,7 +5,6 @@ import { DocumentDetailPage, documentDetailParts } from '../../documents/detail/
 import type { ItemisedDocument } from '../../documents/detail/shown-document';
 import { SilverDetailCard, type ShownSilver } from '../../documents/silver/silver-detail-card';
 import { RETURN_DETAIL, shownReturn } from '../return-detail-kind';
-import { shownPrice } from './silver-return-lines';
 
 type Answer = SilverAnswers['getSalesReturnInvoiceDetail'];
 
@@ -31,7 +30,6 @@ export class SilverSalesReturnDetailPage extends DocumentDetailPage<
       number: line.SilverStock?.stock_no,
       subcategory: line.SubCategory?.category_name,
       gallery: line.gallery_data,
-      price_per_unit: shownPrice(line.price_per_unit),
       unitWord: line.price_unit === 'gwt' ? ('Gms' as const) : ('Pcs ' as const),
       amount: line.price,
     }));

@@ -43,7 +43,7 @@ export class SilverSalesReturnPage extends ReturnForm<SilverReturnLine> {
       this.api.getSoldItemsList(page, filter).pipe(
         map(({ silver_stock = [], ...answer }) => ({
           ...answer,
-          rows: silver_stock.flatMap(row => soldLines(row, filter.general_search)),
+          rows: silver_stock.flatMap(soldLines),
         })),
       ),
     save: (header, SilverJewellerySoldItem) =>

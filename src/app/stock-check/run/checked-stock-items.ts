@@ -22,19 +22,15 @@ export class CheckedStockItemsPage implements OnInit {
   private readonly api = inject(ApiServiceProvider);
 
   @Input() stockcheckName_id: Id = '';
-  /** How many pieces there were; others may have found more since. */
+  /** How many pieces the run counts. */
   @Input() totalItems = 0;
 
-  protected readonly max = Math.max;
   private readonly panel = new Panel('alert');
   protected readonly list = new PagedList(async page => {
     const range = rangeOf(page);
     const request = this.api.getCheckedStockList(this.stockcheckName_id, range.start, range.length);
     const outcome = await this.answers.ask(bringing('data', request), this.panel);
-    return readPage(outcome, answer => {
-      const isFull = answer.data?.length === range.length;
-      return piecesIn(answer, range, isFull ? Infinity : 0);
-    });
+    return readPage(outcome, answer => piecesIn(answer, range, this.totalItems));
   }, this.panel);
 
   ngOnInit(): void {

@@ -74,15 +74,15 @@ async function scrollToEnd(): Promise<void> {
   await shown.settle();
 }
 
-it.each<[string, Type<object>, object]>([
-  ['the run', StockCheckPage, {}],
-  ['the checked list, to which others add,', CheckedStockItemsPage, { totalItems: 10 }],
-])('%s asks window by window up to its end', async (_name, page, params) => {
+it.each<[string, Type<object>, object, number[]]>([
+  ['the run', StockCheckPage, {}, [0, 10, 20]],
+  ['the checked list', CheckedStockItemsPage, { totalItems: 20 }, [0, 10]],
+])('%s asks window by window up to its end', async (_name, page, params, windows) => {
   await open(page, params);
   for (let turn = 0; turn < 4; turn++) {
     await scrollToEnd();
   }
-  expect(starts).toEqual([0, 10, 20]);
+  expect(starts).toEqual(windows);
 });
 
 it.each<[string, Observable<StockCheckAnswer>, boolean]>([

@@ -101,7 +101,7 @@ it('who comes back from an alert or another app goes on typing', async () => {
 });
 
 it('tells that it is left only where another figure stands than before', async () => {
-  const { input, price } = await open('12.50');
+  const { fixture, input, price } = await open('12.50');
   for (const typed of [[], ['12.5', '12.50'], ['7']]) {
     input.focus();
     for (const text of typed) {
@@ -110,4 +110,8 @@ it('tells that it is left only where another figure stands than before', async (
     input.blur();
   }
   expect(price.entered).toEqual(['7']);
+  input.focus();
+  type(input, '8');
+  fixture.destroy(); // As when its row is scrolled away.
+  expect(price.entered).toEqual(['7', '8']);
 });

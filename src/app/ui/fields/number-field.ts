@@ -7,6 +7,7 @@ import {
   NgZone,
   Output,
   type OnChanges,
+  type OnDestroy,
 } from '@angular/core';
 import {
   NG_VALIDATORS,
@@ -38,7 +39,7 @@ import { writeAs } from './plain-text';
     '(ionBlur)': 'leave()',
   },
 })
-export class NumberField implements OnChanges, Validator {
+export class NumberField implements OnChanges, OnDestroy, Validator {
   private readonly field = inject(IonInput);
   private readonly texts = inject(Texts);
   private readonly zone = inject(NgZone);
@@ -75,6 +76,11 @@ export class NumberField implements OnChanges, Validator {
     if (hint) {
       field.placeholder = texts._translateLang(hint);
     }
+  }
+
+  /** A field that goes while the user is in it, as a row that is scrolled away, is left, too. */
+  ngOnDestroy(): void {
+    this.leave();
   }
 
   validate(control: AbstractControl): ValidationErrors | null {

@@ -34,7 +34,6 @@ export class GemsPendingReturnPage extends PendingReturnPage<GemsUnit, Answer> {
   protected readonly out = new StillOutList<GemsUnit, Answer>({
     numberCaption: 'SKU No.',
     columns: COLUMNS,
-    leaders: ['pcs', 'wt'],
     request: (page, filter) => this.api.getPendingItemsList(page, filter),
     linesIn: ({ issued_items = [] }) => issued_items.map(lentGems),
     openFilter: now => this.navigation.modal(pages.GemsPndingReturnFilterPage, now),

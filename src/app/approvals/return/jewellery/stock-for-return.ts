@@ -31,7 +31,6 @@ interface Ending {
 export class StockForReturnPage implements OnInit {
   private readonly api = inject(ApiServiceProvider);
   private readonly dialogs = inject(Dialogs);
-  private readonly events = inject(AppEvents);
   private readonly navigation = inject(Navigation);
   private readonly saving = new Saving();
   readonly close = closesWith<Ending>();
@@ -44,7 +43,7 @@ export class StockForReturnPage implements OnInit {
   constructor() {
     // Taken, so that a press closes "SUCCESS!" first, and the list hears of the return.
     takeBackButton(() => this.close());
-    this.events
+    inject(AppEvents)
       .on('PendingReturn')
       .pipe(takeUntilDestroyed())
       .subscribe(({ id }) => {
@@ -68,20 +67,14 @@ export class StockForReturnPage implements OnInit {
   }
 
   protected eventHandlerToreturnStock(): Promise<void> {
-    const pieces = [...this.stocksList.items];
     return this.saving.run({
       question: {
         title: 'ALERT!',
         message: 'Are you sure you want to return selected approval?',
       },
-      post: () => this.api.returnPendingItems([], pieces, 'usingStock'),
+      post: () => this.api.returnPendingItems([], this.stocksList.items, 'usingStock'),
       shows: 'alert',
       ends: async ({ message = '' }) => {
-        // The list below hears of the return even if this page was left meanwhile.
-        this.events.publish(
-          'backInStock',
-          pieces.map(({ JewelleryStock }) => JewelleryStock.id),
-        );
         await this.dialogs.success({ words: message });
         await this.close({ isReturned: true });
       },

@@ -41,7 +41,6 @@ export class SilverPendingReturnPage extends PendingReturnPage<SilverUnit, Answe
   protected readonly out = new StillOutList<SilverUnit, Answer>({
     numberCaption: 'Design No.',
     columns: COLUMNS,
-    leaders: ['pcs'],
     request: (page, filter) => this.api.getPendingItemsList(page, filter),
     linesIn: ({ issued_data = [] }) => issued_data.map(lentSilver),
     openFilter: now => this.navigation.modal(pages.SilverPndingReturnFilterPage, now),
