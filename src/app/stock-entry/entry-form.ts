@@ -42,7 +42,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected readonly scan?: () => Promise<void>;
   protected readonly steps: Steps;
   /** The item to change. */
-  protected readonly stored = new Beginning<A>({
+  private readonly stored = new Beginning<A>({
     read: () => this.requests.stored(this.stock_no),
     takeIn: answer => this.takeIn(answer),
   });

@@ -1,5 +1,5 @@
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
-import type { JewelleryRecord, JewelleryStoneRow } from '../../api/jewellery/records';
+import type { JewelleryStoneRow } from '../../api/jewellery/records';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
 import type { TextKey } from '../../core/texts';
@@ -72,10 +72,10 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
   }
 
   takeIn({ stock_data, jewellery_stones: rows = [] }: StoredPiece): void {
-    const { JewelleryStock, SubCategory }: Partial<JewelleryRecord> = stock_data ?? {};
-    if (!JewelleryStock?.id) {
+    if (!stock_data?.JewelleryStock.id) {
       return;
     }
+    const { JewelleryStock, SubCategory } = stock_data;
     this.stock_id = JewelleryStock.id;
     const stored = { ...JewelleryStock, sub_category_name: SubCategory?.category_name };
     Object.assign(this.addStockForm, textsOf(CONTROLS, stored));

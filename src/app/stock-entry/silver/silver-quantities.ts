@@ -26,8 +26,8 @@ const PAIRS: readonly Pair[] = [GROSS, NET, ...PRICES];
 const isByWeight = ({ price_unit }: SilverQuantities) => price_unit === 'gwt';
 
 /**
- * How many of `each` make the `total`: pieces, but grams for a price by the gram. Times the pieces, such
- * a price would sell 385 g for what 10 g cost.
+ * How many of `each` make the `total`: pieces, but grams for a price by the gram. Ten anklets of 385 g,
+ * at 142 a gram, are not sold for 1420.
  */
 function quantityOf(values: SilverQuantities, pair: Pair): number {
   return isByWeight(values) && PRICES.includes(pair)
