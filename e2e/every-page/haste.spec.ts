@@ -3,7 +3,6 @@ import type { Locator, Page } from '@playwright/test';
 import type { Shop } from '../../shop/model/shop';
 import { newest } from '../../shop/testing';
 import { atRest, expect, test } from '../fixtures';
-import { hold } from '../held';
 import { openList } from '../lists';
 import { Quoting } from '../quotations/quoting';
 import { Selling } from '../sales/selling';
@@ -182,32 +181,6 @@ test.describe('jewellery', () => {
     await expect(card.getByPlaceholder('Selling Price')).toHaveValue('4321');
     await card.getByRole('checkbox').click();
     await expect(card.getByPlaceholder('Selling Price')).toHaveCount(0);
-  });
-});
-
-test.describe('silver', () => {
-  test.use({ storedSession: 'silver' });
-
-  test('a design number typed in full fills the form, however soon its field is left', async ({
-    page,
-    running: { shop },
-  }) => {
-    const entering = new Entering(page);
-    const item = present(shop.silver.all.find(({ design }) => design?.number === 'SD-103'));
-    await entering.home('silver');
-    await entering.edit(item.number);
-    await entering.button(/BASIC INFO/).click();
-    const number = entering.field('Design No.');
-    const { release } = await hold(page, /design\/select2List/);
-    await number.fill('');
-    await number.pressSequentially('sd-105');
-    await entering.next();
-    await expect(page.locator('ion-loading')).toBeHidden();
-    release();
-    await entering.next();
-    await entering.save('Update');
-    expect(item.design?.number).toBe('SD-105');
-    expect(item.stock.gw_per_pcs).toBe(item.design?.design.gwt);
   });
 });
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Item } from '../../shop/model/items';
 import type { Shop } from '../../shop/model/shop';
 import { expect, logIn, test } from '../fixtures';
+import { delay } from '../held';
 import { Selling } from '../sales/selling';
 import { Entering } from './entering';
 
@@ -52,7 +53,7 @@ test.describe('jewellery', () => {
     await entering.button('Save').click();
     await entering.told('Any one Stone Name or Wt is blank.');
     await expect(entering.field('Weight', fromLot)).toHaveValue(String(before));
-    await entering.fill({ Weight: '0.5' }, fromLot);
+    await entering.fill({ Weight: '0.5', 'Number of psc': '1' }, fromLot);
     await entering.fill({ Weight: '3.2', 'Number of psc': '4' }, stone);
 
     await entering.photograph('Camera');
@@ -116,7 +117,7 @@ test.describe('jewellery', () => {
     await entering.button('Update').click();
     await expect(entering.images).toHaveCount(2);
 
-    // A tick outlasts a search, and closing the gallery changes nothing.
+    // Each search ticks what the form has, and closing the gallery changes nothing.
     const gallery = page.locator('page-cloud-gallery');
     const boxes = gallery.getByRole('checkbox');
     await answerOnce(page, /gallerySelection/, { response: 'invalid_api_auth', message: 'Later.' });
@@ -125,8 +126,7 @@ test.describe('jewellery', () => {
     await boxes.first().uncheck();
     await gallery.getByRole('searchbox').fill('nothing like it');
     await expect(boxes).toHaveCount(2);
-    await expect(boxes.first()).not.toBeChecked();
-    await expect(boxes.last()).toBeChecked();
+    await expect(boxes.first()).toBeChecked();
     await entering.button('Close', gallery).click();
     await expect(gallery).toBeHidden();
 
@@ -134,7 +134,7 @@ test.describe('jewellery', () => {
     await entering.photograph('Gallery');
     await expect(entering.images.last()).toContainText('FAILED!');
     await entering.button('Update').click();
-    await entering.told('An image is not uploaded.');
+    await entering.told('Images are uploading.');
     await entering.button('Retry', entering.images.last()).click();
     await expect(entering.images.last().getByAltText('Photo 3')).toBeVisible();
     await entering.button('delete', entering.images.last()).click();
@@ -144,6 +144,24 @@ test.describe('jewellery', () => {
     await entering.told('<b>Closed</b>');
     await entering.save('Update');
     expect([piece, shop.jewellery.all.length]).toEqual([before, count]);
+  });
+
+  test('a stored stone without a weight or a lot goes back as it came', async ({ page }) => {
+    const entering = new Entering(page);
+    await page.route(/add.json\?stock_no/, async route => {
+      const answer = (await (await route.fetch()).json()) as { jewellery_stones: object[] };
+      answer.jewellery_stones = [
+        { JewelleryStone: { id: 11, wt: null, gems_stock_id: 0 }, Stone: { stone: 'Opal' } },
+        { JewelleryStone: { id: 12, wt: 2, gems_stock_id: 9 }, Stone: { stone: 'Ruby' } },
+      ];
+      await route.fulfill({ json: answer });
+    });
+    await entering.home('jewellery');
+    await entering.edit('J1122');
+    await expect(entering.field('Ex. Diamond, Ruby')).toHaveValue('Opal');
+    await expect(entering.cards('Used Gems Stock')).toContainText('Select SKU No.');
+    await entering.button('Update').click();
+    await expect(page.getByText('Do you want to update?')).toBeVisible();
   });
 
   test('a packet is added from the menu with a scanned and a typed certificate, and changed', async ({
@@ -185,7 +203,6 @@ test.describe('jewellery', () => {
     });
 
     await entering.edit(packet.number);
-    await expect(entering.form.locator('.step').first()).toContainText('Diamond');
     await entering.button('Previous').click();
     await expect(cards).toHaveCount(2);
     await entering.form.getByRole('radio', { name: 'Non Certified' }).click();
@@ -275,9 +292,7 @@ test.describe('silver', () => {
 
     await entering.button('Back').click();
     await entering.fill({ 'Design No.': 'sd-105' });
-    await page.keyboard.press('Tab');
     await expect(entering.field('Design No.')).toHaveValue('SD-105');
-    await expect(page.locator('ion-loading')).toBeHidden();
     await entering.next();
     await entering.next();
     await expect(images).toHaveCount(4);
@@ -288,5 +303,15 @@ test.describe('silver', () => {
       design: { number: 'SD-105' },
       stock: { labor_remarks: 'Polish' },
     });
+  });
+
+  test('a new number that begins like a known one is typed whole', async ({ page }) => {
+    const entering = new Entering(page);
+    await delay(page, /select2List|getDesignData/, 60);
+    await entering.home('silver');
+    await entering.button('ADD STOCK').click();
+    await entering.field('Design No.').click();
+    await page.keyboard.type('SD-103-2026', { delay: 180 });
+    await expect(entering.field('Design No.')).toHaveValue('SD-103-2026');
   });
 });

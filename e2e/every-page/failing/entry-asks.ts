@@ -72,10 +72,10 @@ export const silverForm = form(
   BACK,
   'Selling Price',
   suggestions('Design No.', 'SD'),
-  load('design', next, {
-    lead: type('Design No.', 'SD-103'),
+  load('design', type('Design No.', 'SD-103'), {
     needsParts: true,
     request: /getDesignData/,
+    silentOn: ['empty', 'failed'],
     steps: ['Next'],
   }),
 );

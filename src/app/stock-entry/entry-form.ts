@@ -4,22 +4,14 @@ import { Answers } from '../api/answers';
 import type { Id } from '../api/records';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
-import { Presence } from '../core/pages/presence';
-import { singly } from '../core/pages/singly';
-import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
-import { currencySymbol } from '../core/values/currency';
-import { thousands_separators } from '../core/values/numbers';
 import { Beginning } from '../ui/beginning';
-import { leaveField } from '../ui/fields/leave-field';
 import { parts } from '../ui/parts';
 import { saveQuestion, Saving } from '../ui/saving';
 import { StepHeaders } from '../ui/step-headers';
 import { Steps } from '../ui/steps';
 import { StepsArrow } from '../ui/steps-arrow';
 import type { Draft, EditAnswer, EntryRequests, EntrySteps, EntryTexts } from './entry-kind';
-import { numberIn } from './fields/entered';
-import type { Say } from './fields/entry-field';
 import { EntryFields } from './fields/entry-fields';
 import { ImagesBlock } from './images/images-block';
 import type { StockImages } from './images/stock-images';
@@ -36,7 +28,6 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected readonly answers = inject(Answers);
   private readonly lib = inject(GlobalCustomLib);
   protected readonly pro = inject(ProSpecificLib);
-  private readonly presence = new Presence();
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;
@@ -49,19 +40,13 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected abstract readonly requests: EntryRequests<A>;
   /** Reads a code, from the bar of every step, where the business has one to read. */
   protected readonly scan?: () => Promise<void>;
-  /** Whether all that is looked up for a step is there. Where it isn't, the user was told why. */
-  protected readonly settled?: () => Promise<boolean>;
   protected readonly steps: Steps;
   /** The item to change. */
-  protected readonly stored = new Beginning<A>({
+  private readonly stored = new Beginning<A>({
     read: () => this.requests.stored(this.stock_no),
     takeIn: answer => this.takeIn(answer),
   });
   private readonly saving = new Saving();
-  private readonly say: Say = key => this.texts._translateLang(key);
-  private readonly baseSymbol = currencySymbol(
-    inject(LoginUserSessionProvider).baseCurrency.unicode,
-  );
 
   protected constructor(protected readonly entryTexts: EntryTexts) {
     this.steps = new Steps({ question: entryTexts.question });
@@ -78,31 +63,15 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     return this.steps.open === this.entryTexts.steps.length;
   }
 
-  protected get summaries(): string[] {
-    return this.draft.summaries(this.say, amount =>
-      numberIn(amount) > 0 ? `${this.baseSymbol} ${thousands_separators(amount)}` : '',
-    );
-  }
-
   protected nextAndSave(): void {
     if (!this.isLastStep) {
-      void this.next();
+      this.steps.next(() => this.stepPasses());
     } else if (this.isEdit && !this.stored.hasCome) {
       void this.stored.load(); // A post without the id would make a second item.
     } else {
       void this.uloadFormData();
     }
   }
-
-  private readonly next = singly(async () => {
-    const { open } = this.steps;
-    leaveField();
-    const isSettled = (await this.settled?.()) ?? true;
-    // A user who has closed the busy indicator and goes back stays where they are.
-    if (isSettled && this.presence.isHere && this.steps.open === open) {
-      this.steps.next(() => this.stepPasses());
-    }
-  });
 
   private takeIn(answer: A): boolean {
     this.draft.takeIn(answer);
@@ -115,7 +84,9 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   private stepPasses(): boolean {
-    const faults = this.draft.faults(this.steps.open).map(this.say);
+    const faults = this.draft
+      .faults(this.steps.open)
+      .map(fault => this.texts._translateLang(fault));
     if (faults.length > 0) {
       void this.lib.showErrorAlert(faults);
     }
@@ -123,7 +94,9 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   private savePasses(): boolean {
-    const fault = this.images.fault ?? this.draft.rowFault?.();
+    const fault = this.images.areAllThere
+      ? this.draft.rowFault?.()
+      : 'Images are uploading. Either delete or Wait for upload.';
     if (fault) {
       this.pro.tell(fault);
     }

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import type { AnswerEnvelope, GalleryImage, Id } from '../api/records';
 import type { Values } from '../api/request-fields';
 import type { TextKey } from '../core/texts';
-import type { FieldRows, Say } from './fields/entry-field';
+import type { FieldRows } from './fields/entry-field';
 
 export interface EntryTexts {
   addTitle: TextKey;
@@ -18,9 +18,6 @@ export interface EntryTexts {
 /** The fields of the first two steps. */
 export type EntrySteps<R> = readonly [FieldRows<R>, FieldRows<R>];
 
-/** Writes a typed amount with its currency; what is no number, not at all. */
-export type PriceText = (amount: string | null) => string;
-
 export type EditAnswer = AnswerEnvelope & { gallery_data?: GalleryImage[] };
 
 /** An item while it is entered: its values, its rows and their checks. Drafts know no framework. */
@@ -29,20 +26,12 @@ export interface Draft<R, A> {
   readonly addStockForm: R;
   /** The id of the stored item; empty until that is taken in. */
   readonly stock_id: Id;
-  /** What was entered on each step, in a few words. */
-  summaries(say: Say, price: PriceText): string[];
   /** Everything that keeps the user on this step. */
   faults(step: number): TextKey[];
   /** The first fault in the item's rows, which stops the save. */
   rowFault?(): TextKey | undefined;
-  /** Whether the item has left the stock since it was listed, so that it can't be changed any more. */
-  isGone?(answer: A): boolean;
   /** Takes the stored item in. An answer without it changes nothing. */
   takeIn(answer: A): void;
-  /** What a save of the stored item writes over; nothing for an answer without it. */
-  written(answer: A): unknown;
-  /** Gives the rows the ids that the server has for them by now, after a save without an answer. */
-  recognise?(answer: A): void;
   /** The record of the post, but for the images. */
   posted(): Values;
 }

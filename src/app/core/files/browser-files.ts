@@ -13,10 +13,10 @@ export function holdForSharing(file: Blob, name: string): string {
 export async function shareFromBrowser(address: string): Promise<void> {
   const file = held.get(address);
   held.delete(address);
-  if (file && (await hasAnswered(file))) {
-    URL.revokeObjectURL(address);
+  if (file && !(await hasAnswered(file))) {
+    saveFromBrowser(address, file.name);
   } else {
-    saveFromBrowser(address, file?.name);
+    URL.revokeObjectURL(address);
   }
 }
 
@@ -35,10 +35,9 @@ async function hasAnswered(file: File): Promise<boolean> {
 }
 
 /** Saves a file. The address stays valid: some browsers ask the user first and read it later. */
-export function saveFromBrowser(address: string, name = ''): void {
+export function saveFromBrowser(address: string, name: string): void {
   const link = document.createElement('a');
   link.href = address;
   link.download = name;
-  link.target = '_blank'; // A file of another server may be shown instead of saved.
   link.click();
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { isPhone } from '../device';
+import { devicePlatform, isPhone } from '../device';
 import { settings } from '../settings';
 import { holdForSharing, saveFromBrowser } from './browser-files';
 import { keepOnPhone, openOnPhone, writeToPhone } from './phone-files';
@@ -19,16 +19,9 @@ export class FileTransferService {
   /** The newest download, which is the one that the user can stop. */
   private fileTransfer?: AbortController;
 
-  /**
-   * Fetches a report, which stays on the device and opens at once. Answers nothing where the
-   * browser was only told of the file, since it keeps to itself what comes of that.
-   */
-  async downloadPdf_Excel(address: string): Promise<DownloadResult | undefined> {
+  /** Fetches a report, which stays on the device and opens at once. */
+  async downloadPdf_Excel(address: string): Promise<DownloadResult> {
     const name = fileName(address);
-    if (isOutOfReach(address)) {
-      saveFromBrowser(encodeURI(address));
-      return undefined;
-    }
     return this.download(encodeURI(address), async file => {
       if (!isPhone()) {
         saveFromBrowser(URL.createObjectURL(file), name);
@@ -36,15 +29,13 @@ export class FileTransferService {
       }
       const { uri, path } = await keepOnPhone(file, `LustreLink/${name}`);
       void openOnPhone(uri);
-      return `device storage/${path}`;
+      // An iPhone shows the app's documents under the name of the app.
+      return `device storage/${devicePlatform() === 'android' ? 'Documents/' : ''}${path}`;
     });
   }
 
   /** Fetches a document, which stays until `shareMedia` has shared it. */
   async downloadInAppTempDir(address: string): Promise<DownloadResult> {
-    if (isOutOfReach(address)) {
-      return { status: true, path: address };
-    }
     const name = fileName(address);
     return this.download(address, file =>
       isPhone() ? writeToPhone(file, 'Temporary', `fileDir/${name}`) : holdForSharing(file, name),
@@ -80,28 +71,13 @@ function fileName(address: string): string {
   return address.slice(address.lastIndexOf('/') + 1);
 }
 
-function hostOf(address: string): string | undefined {
-  return /^https?:\/\/([^/]+)/i.exec(address)?.[1];
-}
-
-/**
- * Whether a page can't read the file, as it can those of its own server and of the shop's. The
- * browser can open others, but only web addresses: as a link, "javascript:" would be a program.
- */
-function isOutOfReach(address: string): boolean {
-  const host = hostOf(address);
-  const isReachable =
-    address.startsWith(`${location.origin}/`) || host === hostOf(settings.shopServer);
-  return !isPhone() && host !== undefined && !isReachable;
-}
-
 /**
  * The address to ask for a file. In a browser, the page's server passes the request on to the
  * shop's. On an iPhone, a blank that isn't written as in a link would become a "+" on its way.
  */
 function reachable(address: string): string {
   const { host, href, origin, pathname, search } = new URL(address, location.href);
-  const isPassedOn =
-    !isPhone() && origin !== location.origin && host === hostOf(settings.shopServer);
+  const shop = new URL(settings.shopServer, location.href);
+  const isPassedOn = !isPhone() && origin !== location.origin && host === shop.host;
   return isPassedOn ? `/api_files${pathname}${search}` : href;
 }

@@ -55,7 +55,7 @@ describe('on a phone', () => {
     openDocument.mockRejectedValue(new Error('No app for this file.'));
     expect(await transfer.downloadPdf_Excel('https://shop.example/files/May 5%.pdf')).toEqual({
       status: true,
-      path: 'device storage/LustreLink/May 5%.pdf',
+      path: 'device storage/Documents/LustreLink/May 5%.pdf',
     });
     expect(fetched.mock.calls[0]?.[0]).toBe('https://shop.example/files/May%205%25.pdf');
     const target = { directory: 'DOCUMENTS', path: 'LustreLink/May 5%.pdf', recursive: true };
@@ -64,13 +64,11 @@ describe('on a phone', () => {
   });
 
   it('saves a report under another name where an earlier installation has taken its own', async () => {
-    writeFile.mockRejectedValueOnce(new Error('EACCES')).mockRejectedValueOnce(new Error('EACCES'));
-    expect(await transfer.downloadPdf_Excel('https://shop.example/files/May 5.pdf')).toEqual({
-      status: true,
-      path: 'device storage/LustreLink/May 5 (3).pdf',
-    });
-    const path = 'file:///LustreLink/May 5 (3).pdf';
-    await expect.poll(() => openDocument.mock.calls).toEqual([[{ path }]]);
+    writeFile.mockRejectedValueOnce(new Error('EACCES'));
+    const { path } = await transfer.downloadPdf_Excel('https://shop.example/files/May 5.pdf');
+    expect(path).toMatch(/^device storage\/Documents\/LustreLink\/May 5 \d\d\.\d\d\.\d\d\.pdf$/);
+    const opened = { path: path.replace('device storage/Documents', 'file://') };
+    await expect.poll(() => openDocument.mock.calls).toEqual([[opened]]);
 
     writeFile.mockRejectedValue(new Error('The storage is full.'));
     expect(await transfer.downloadPdf_Excel('https://shop.example/a.pdf')).toEqual(failed);
@@ -174,14 +172,6 @@ describe('in a browser', () => {
     expect(fetched.mock.calls.map(([from]) => from)).toEqual([asked, asked]);
     fetched.mockResolvedValueOnce(new Response('Not here', { status: 404 }));
     expect(await transfer.downloadPdf_Excel(address)).toEqual(failed);
-  });
-
-  it("leaves another server's files to the browser, and promises nothing", async () => {
-    const address = 'https://files.example/a.pdf';
-    expect(await transfer.downloadPdf_Excel(address)).toBeUndefined();
-    await sharing.shareMedia((await transfer.downloadInAppTempDir(address)).path);
-    expect(saved).toEqual([address, address]);
-    expect(fetched).not.toHaveBeenCalled();
   });
 
   it('follows no link that is not a web address', async () => {

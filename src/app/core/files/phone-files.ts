@@ -12,26 +12,20 @@ export async function writeToPhone(
   return (await Filesystem.writeFile({ ...target, data })).uri;
 }
 
-/** How many names to try for a file, such as "May 5 (2).pdf". */
-const NAMES = 9;
-
 /**
- * Keeps a file where the user finds it. Resolves with its address and its path, whose name may be
- * another one: since Android 11, what an earlier installation of the app has written can't be replaced.
+ * Keeps a file where the user finds it. Resolves with its address and its path, whose name may have got
+ * the time: since Android 11, what an earlier installation of the app has written can't be replaced.
  */
 export async function keepOnPhone(
   file: Blob,
   path: string,
-  copy = 1,
 ): Promise<{ uri: string; path: string }> {
-  const own = copy > 1 ? path.replace(/(\.\w+)?$/, ` (${copy})$1`) : path;
   try {
+    return { uri: await writeToPhone(file, 'Documents', path), path };
+  } catch {
+    const time = new Date().toTimeString().slice(0, 8).replaceAll(':', '.');
+    const own = path.replace(/(\.\w+)?$/, ` ${time}$1`);
     return { uri: await writeToPhone(file, 'Documents', own), path: own };
-  } catch (error) {
-    if (copy === NAMES) {
-      throw error;
-    }
-    return keepOnPhone(file, path, copy + 1);
   }
 }
 

@@ -3,6 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { DevicePlatform } from '../device';
+import { LoaderProvider } from '../messages/loader';
 import { Navigation } from '../pages/navigation';
 import { ImagePickerService } from './image-picker-service';
 
@@ -23,6 +24,7 @@ vi.mock('capacitor-native-settings', () => ({
 const picture = 'data:image/jpg;base64,AAAA';
 const alerts: string[] = [];
 const modal = vi.fn();
+const loader = { startLoader: vi.fn(), stopLoader: vi.fn() };
 let picker: ImagePickerService;
 
 function runOn(platform: DevicePlatform, osVersion = ''): void {
@@ -56,6 +58,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: AlertController, useValue: { create } },
+      { provide: LoaderProvider, useValue: loader },
       { provide: Navigation, useValue: { modal } },
     ],
   });
@@ -86,10 +89,9 @@ it('gives "false" when the camera, the picture or the crop dialog gives nothing'
   runOn('web');
   modal.mockResolvedValueOnce(undefined);
   expect(await picker.openCamera()).toBe('false');
-  expect(await picker.openCamera({ isHere: () => false })).toBe('false');
-  expect(modal).toHaveBeenCalledOnce();
   vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('no picture')));
   expect(await picker.opneGallery()).toBe('false');
+  expect(loader.stopLoader).toHaveBeenCalledTimes(2);
   camera.getPhoto.mockRejectedValue(new Error('User cancelled photos app'));
   expect(await picker.opneGallery()).toBe('false');
   expect(camera.checkPermissions).not.toHaveBeenCalled();

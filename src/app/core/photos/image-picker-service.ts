@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { CameraSource } from '@capacitor/camera';
 import { isPhone } from '../device';
 import { removeFromPhone } from '../files/phone-files';
+import { LoaderProvider } from '../messages/loader';
 import { Navigation } from '../pages/navigation';
 import { lightCopy } from './light-copy';
 import { Permissions } from './permissions';
@@ -9,17 +10,10 @@ import { Permissions } from './permissions';
 const camera = () => import('@capacitor/camera');
 const cropPage = () => import('./crop-page').then(m => m.CropPage);
 
-/** The page that asks for a photograph. */
-export interface Photographer {
-  /** The user has chosen a photograph: it takes some seconds to come, and is then to be cropped. */
-  chosen?: () => void;
-  /** Whether the page is still there; without it, nothing is left to crop the photograph for. */
-  isHere?: () => boolean;
-}
-
 /** Photographs from the camera or the library, cropped by the user. */
 @Injectable({ providedIn: 'root' })
 export class ImagePickerService {
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly permissions = inject(Permissions);
 
@@ -31,13 +25,13 @@ export class ImagePickerService {
   }
 
   /** Takes a photograph: a data address, or "false" when there is none, for whatever reason. */
-  async openCamera(by: Photographer = {}): Promise<string> {
-    return (await this.permissions.cameraPermission()) ? this.pick('Camera', by) : 'false';
+  async openCamera(): Promise<string> {
+    return (await this.permissions.cameraPermission()) ? this.pick('Camera') : 'false';
   }
 
   /** Lets the user pick a photograph from the library, with the answer of `openCamera`. */
-  async opneGallery(by: Photographer = {}): Promise<string> {
-    return (await this.permissions.storagePermission()) ? this.pick('Photos', by) : 'false';
+  async opneGallery(): Promise<string> {
+    return (await this.permissions.storagePermission()) ? this.pick('Photos') : 'false';
   }
 
   /** Asks for the permission early, when the app starts, which goes on whatever the user says. */
@@ -46,10 +40,7 @@ export class ImagePickerService {
     return true;
   }
 
-  private async pick(
-    from: keyof typeof CameraSource,
-    { chosen, isHere }: Photographer,
-  ): Promise<string> {
+  private async pick(from: keyof typeof CameraSource): Promise<string> {
     try {
       const { Camera, CameraDirection, CameraResultType, CameraSource } = await camera();
       const { path, webPath = '' } = await Camera.getPhoto({
@@ -59,13 +50,12 @@ export class ImagePickerService {
         resultType: CameraResultType.Uri,
         webUseInput: true,
       });
-      chosen?.();
-      const photo = await lightCopy(webPath);
+      this.loader.startLoader(); // A large photograph takes some seconds.
+      const photo = await lightCopy(webPath).finally(() => {
+        this.loader.stopLoader();
+      });
       if (path) {
         void removeFromPhone(path); // The plugin made this file for the app alone.
-      }
-      if (isHere?.() === false) {
-        return 'false';
       }
       const isSquare = from === 'Camera';
       return (await this.navigation.modal(cropPage, { photo, isSquare })) ?? 'false';

@@ -50,10 +50,8 @@ export interface NameField<R> extends Field<R> {
   showsSpinner?: boolean;
   /** The user tapped one of the server's names. */
   picked?: (name: string) => void;
-  /** The field was left and something was typed in it. */
-  entered?: (record: R) => void;
-  /** Whether the record has what comes with this name. Until then the name is offered. */
-  isTaken?: (name: string) => boolean;
+  /** The text is the only name that the server has for it. */
+  matched?: (name: string) => void;
 }
 
 interface ChoiceField<R> extends Omit<Field<R>, 'caption'> {

@@ -1,11 +1,4 @@
-import {
-  Component,
-  ElementRef,
-  inject,
-  Input,
-  type AfterViewChecked,
-  type DoCheck,
-} from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -40,8 +33,7 @@ import type { EntryField, FieldRows, Words } from './entry-field';
     TextPipe,
   ],
 })
-export class EntryFields<R extends object> implements AfterViewChecked, DoCheck {
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+export class EntryFields<R extends object> {
   private readonly scanner = inject(BarcodeService);
   private readonly texts = inject(Texts);
 
@@ -50,25 +42,6 @@ export class EntryFields<R extends object> implements AfterViewChecked, DoCheck 
 
   protected readonly base_currency_name =
     inject(LoginUserSessionProvider).baseCurrency.currency_name;
-
-  /** The field in use, while all of its text is selected. */
-  private offered?: { input: HTMLInputElement; text: string };
-
-  ngDoCheck(): void {
-    const input = this.element.querySelector<HTMLInputElement>(':is(input, textarea):focus');
-    const isOffered = input?.selectionStart === 0 && input.selectionEnd === input.value.length;
-    this.offered = isOffered ? { input, text: input.value } : undefined;
-  }
-
-  /**
-   * Selects what the page writes into a field that was entered and not yet typed in, so that the
-   * next key takes its place. A number field sees to that itself.
-   */
-  ngAfterViewChecked(): void {
-    if (this.offered && this.offered.input.value !== this.offered.text) {
-      this.offered.input.select();
-    }
-  }
 
   protected textOf({ name }: EntryField<R>): string {
     return convertNullToStrin(this.record[name] as Figure | null);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { readCertificateCode } from './certificate-code';
 import { certificateRow } from './certificates';
 import { PacketDraft, type StoredPacket } from './packet-draft';
-import { COST, priceTyped, weighed } from './packet-prices';
+import { calulateTotalPrice, COST, weighed } from './packet-prices';
 
 function stored(certification_type: string | null): PacketDraft {
   const draft = new PacketDraft();
@@ -25,54 +25,24 @@ it.each([
   ['total', '3', '', '100', ['33.33', '100']],
   ['total', '2', '', '0.25', ['0.13', '0.25']],
   ['total', '0', '12', '100', ['12', '100']],
-  ['total', '', '', '', ['', '']],
-  ['total', '2', '1000', '', ['1000', '']],
-  ['each', '2', '', '2000', ['', '2000']],
+  ['wt', '2', '12.5', '7', ['12.5', '25']],
+  ['wt', '2', '', '', ['', '0']],
+  ['wt', '2', '', '5000', ['2500', '5000']],
+  ['wt', '2', '0', '5000', ['2500', '5000']],
+  ['wt', '', '', '5000', ['', '5000']],
 ] as const)(
   'leaving %s with %s carats makes "%s" and "%s" into %j',
-  (from, wt, each, total, shown) => {
-    const values = {
-      ...new PacketDraft().addStockForm,
-      wt,
-      cost_price_per_cts: each,
-      cost_price_total: total,
-    };
-    priceTyped(values, COST, from);
+  (left, wt, cost_price_per_cts, cost_price_total, shown) => {
+    const { addStockForm: values } = new PacketDraft();
+    Object.assign(values, { wt, cost_price_per_cts, cost_price_total });
+    if (left === 'wt') {
+      weighed(values);
+    } else {
+      calulateTotalPrice(values, COST, left);
+    }
     expect([values.cost_price_per_cts, values.cost_price_total]).toEqual(shown);
   },
 );
-
-it('leaving the weight writes both totals, a blank price as 0', () => {
-  const values = { ...new PacketDraft().addStockForm, wt: '2', selling_price_per_cts: '12.5' };
-  weighed(values);
-  expect([values.selling_price_total, values.cost_price_total]).toEqual(['25', '0']);
-});
-
-it.each([
-  ['a total that was typed', { cost_price_total: '1000' }, 'total', ['416.67', '1000']],
-  ['a price for a carat', { cost_price_per_cts: '400' }, 'each', ['400', '960']],
-  ['a price whose total was emptied', { cost_price_per_cts: '400' }, 'total', ['400', '960']],
-] as const)('with another weight %s stays', (_, typed, field, shown) => {
-  const values = { ...new PacketDraft().addStockForm, wt: '2', ...typed };
-  priceTyped(values, COST, field);
-  values.wt = '2.4';
-  weighed(values);
-  expect([values.cost_price_per_cts, values.cost_price_total]).toEqual(shown);
-});
-
-it.each([
-  [{ cost_price_per_cts: null, cost_price_total: 5000 }, ['2500', '5000']],
-  [{ cost_price_per_cts: '0', cost_price_total: '5000' }, ['2500', '5000']],
-  [{ cost_price_per_cts: 1666.67, cost_price_total: 5000 }, ['2500', '5000']],
-  [{ cost_price_per_cts: 1500, cost_price_total: 4500 }, ['1500', '3000']],
-])('3 carats, stored with %o, are corrected to 2', (prices, shown) => {
-  const draft = new PacketDraft();
-  draft.takeIn({ gems_stock_data: { GemsStock: { id: 3, wt: 3, ...prices } } } as StoredPacket);
-  draft.addStockForm.wt = '2';
-  weighed(draft.addStockForm);
-  const { cost_price_per_cts, cost_price_total } = draft.posted();
-  expect([cost_price_per_cts, cost_price_total]).toEqual(shown);
-});
 
 const [LAB, NUMBER] = ['Certification lab name require.', 'Certificate number require.'];
 
@@ -93,13 +63,6 @@ it.each([
   expect(draft.faults(3)).toEqual(faults);
 });
 
-it('asks nothing more of a stored certificate than it had, until that is changed', () => {
-  const draft = stored('certified');
-  expect(draft.faults(3)).toEqual([]);
-  Object.assign(draft.item_CertificateArray[0] ?? {}, { cut_name: 'Step' });
-  expect(draft.faults(3)).toEqual([LAB]);
-});
-
 it.each([
   ['certified', '', 1],
   ['non_certified', 'Step', 0],
@@ -112,13 +75,7 @@ it.each([
   expect(draft).toMatchObject({ addStockForm, item_CertificateArray });
 });
 
-it('a certificate that a colleague has deleted is a new one, and can be saved', () => {
-  const draft = stored('certified');
-  draft.recognise({ response: 'success', cert_data: [] });
-  expect(draft.item_CertificateArray).toMatchObject([{ id: '', cert_no: 'C8' }]);
-});
-
-it("a certificate's code fills the first certificate and the packet, whose prices follow", () => {
+it("a certificate's code fills the first certificate and the packet, and leaves its prices", () => {
   const draft = stored('non_certified');
   draft.takeCode('A1,0.51,D,VS1,3*EX,7,Y,NONE,3.1,5.2,5.3,P=EX S=VG PEAR,ORIG,LABX,more');
   expect(draft.postedCertificates).toMatchObject([

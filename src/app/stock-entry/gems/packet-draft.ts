@@ -2,16 +2,12 @@ import type { GemsAnswers } from '../../api/gems/answers';
 import type { Id } from '../../api/records';
 import type { Values } from '../../api/request-fields';
 import type { TextKey } from '../../core/texts';
-import { amountOf } from '../../core/values/numbers';
-import { isBlank, joined } from '../../core/values/records';
-import { type Draft, type PriceText } from '../entry-kind';
+import { isBlank } from '../../core/values/records';
+import type { Draft } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
-import type { Say } from '../fields/entry-field';
 import { replaceRows } from '../rows/rows';
-import { SentRows } from '../rows/sent-rows';
 import { readCertificateCode } from './certificate-code';
 import { certificateFaults, certificateRow, type Certificate } from './certificates';
-import { pricesStored, weighed, type PacketPrices, type Price } from './packet-prices';
 
 /** The grades of a packet without certificates; a certified one has them on its certificates. */
 const GRADES = ['cut_name', 'color_name', 'quality_name', 'origin_name'] as const;
@@ -34,41 +30,18 @@ const CONTROLS = [
   ...GRADES,
 ] as const;
 
-export type PacketValues = Record<Exclude<(typeof CONTROLS)[number], Price>, string> & PacketPrices;
+export type PacketValues = Record<(typeof CONTROLS)[number], string>;
 export type StoredPacket = GemsAnswers['getStockDataByIdForUpdate'];
-
-function valuesOf({ gems_stock_data }: StoredPacket) {
-  const packet: Partial<NonNullable<typeof gems_stock_data>> = gems_stock_data ?? {};
-  const { GemsStock, Cut, Color, Quality, Origin } = packet;
-  return textsOf(CONTROLS, {
-    ...GemsStock,
-    cut_name: Cut?.cut,
-    color_name: Color?.color,
-    quality_name: Quality?.quality,
-    origin_name: Origin?.origin,
-  });
-}
-
-const certificatesIn = ({ cert_data = [] }: StoredPacket): Certificate[] =>
-  cert_data.map(row => certificateRow(row.CertificateDetail));
 
 /**
  * A packet while it is entered. Its own grades and its certificates both stay, whichever is chosen;
  * only the post leaves the other side out. A stored packet may have neither choice, and keeps both.
  */
 export class PacketDraft implements Draft<PacketValues, StoredPacket> {
-  readonly addStockForm: PacketValues = {
-    ...textsOf(CONTROLS, { certification_type: 'non_certified' }),
-    typedTotals: new Set(),
-  };
+  readonly addStockForm = textsOf(CONTROLS, { certification_type: 'non_certified' });
   /** The certificates: one at least, be it blank. */
   readonly item_CertificateArray = [certificateRow()];
   stock_id: Id = '';
-  private readonly sent = new SentRows(
-    this.item_CertificateArray,
-    [],
-    (row, other) => row.cert_no === other.cert_no && row.lab_name === other.lab_name,
-  );
 
   get isCertified(): boolean {
     return this.addStockForm.certification_type === 'certified';
@@ -82,16 +55,6 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     return this.isNonCertified ? [] : this.item_CertificateArray;
   }
 
-  summaries(say: Say, price: PriceText): string[] {
-    const { stone_name, wt, selling_price_total } = this.addStockForm;
-    const labs = this.postedCertificates.map(({ lab_name }) => lab_name);
-    return [
-      joined(stone_name, wt && `${wt} ${say('Cts')}`),
-      price(selling_price_total),
-      joined(...labs),
-    ];
-  }
-
   faults(step: number): TextKey[] {
     const { stone_name, wt } = this.addStockForm;
     if (step === 1) {
@@ -103,41 +66,37 @@ export class PacketDraft implements Draft<PacketValues, StoredPacket> {
     return step === 3 && this.isCertified ? certificateFaults(this.item_CertificateArray) : [];
   }
 
-  takeIn(answer: StoredPacket): void {
-    const { gems_stock_data } = answer;
+  takeIn({ gems_stock_data, cert_data = [] }: StoredPacket): void {
     if (!gems_stock_data?.GemsStock.id) {
       return;
     }
-    this.stock_id = gems_stock_data.GemsStock.id;
-    Object.assign(this.addStockForm, valuesOf(answer));
-    pricesStored(this.addStockForm);
-    replaceRows(this.item_CertificateArray, certificatesIn(answer));
+    const { GemsStock, Cut, Color, Quality, Origin } = gems_stock_data;
+    this.stock_id = GemsStock.id;
+    const stored = {
+      ...GemsStock,
+      cut_name: Cut?.cut,
+      color_name: Color?.color,
+      quality_name: Quality?.quality,
+      origin_name: Origin?.origin,
+    };
+    Object.assign(this.addStockForm, textsOf(CONTROLS, stored));
+    const certificates = cert_data.map(row => certificateRow(row.CertificateDetail));
+    replaceRows(this.item_CertificateArray, certificates);
   }
 
-  written(answer: StoredPacket): unknown {
-    return answer.gems_stock_data && [valuesOf(answer), answer.cert_data];
-  }
-
-  recognise(answer: StoredPacket): void {
-    this.sent.recognise(certificatesIn(answer));
-  }
-
-  /** Takes a scanned code into the first certificate, which keeps its id and its treatment. */
+  /**
+   * Takes a scanned code into the first certificate, which keeps its id and its treatment. The prices
+   * stay as they are.
+   */
   takeCode(text: string): void {
     const { certificate, packet } = readCertificateCode(text);
-    const { wt } = this.addStockForm;
     const [first = certificateRow()] = this.item_CertificateArray;
     this.item_CertificateArray[0] = Object.assign(first, certificate, { moreField: true });
     Object.assign(this.addStockForm, packet, { certification_type: 'certified' });
-    if (packet.wt && amountOf(packet.wt) !== amountOf(wt)) {
-      weighed(this.addStockForm);
-    }
   }
 
   posted(): Values {
-    this.sent.keep();
     const blanked = this.isCertified ? textsOf(GRADES) : {};
-    const entered = textsOf(CONTROLS, this.addStockForm);
-    return { ...entered, ...blanked, default_gallery_id: '', id: this.stock_id };
+    return { ...this.addStockForm, ...blanked, default_gallery_id: '', id: this.stock_id };
   }
 }

@@ -1,10 +1,10 @@
 import type { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
-import type { Pair } from '../../goods/quantity/pairs';
+import { isBlank } from '../../core/values/records';
 import type { EntrySteps, EntryTexts } from '../entry-kind';
 import { MONEY, namesFrom, type FieldRows } from '../fields/entry-field';
 import type { Certificate } from './certificates';
 import type { PacketValues } from './packet-draft';
-import { COST, priceTyped, SELLING, weighed, type Price } from './packet-prices';
+import { calulateTotalPrice, COST, SELLING, weighed, type Price } from './packet-prices';
 
 export const PACKET_ENTRY: EntryTexts = {
   addTitle: 'ADD NEW PACKET STOCK',
@@ -13,11 +13,14 @@ export const PACKET_ENTRY: EntryTexts = {
   question: 'Are your sure you want to cancel form.',
 };
 
-const priced = (price: Pair<Price>, field: 'each' | 'total') => ({
+/** A field of a price. An emptied one leaves the other as it is. */
+const priced = (price: Price, field: keyof Price) => ({
   ...MONEY,
   name: price[field],
   entered: (values: PacketValues) => {
-    priceTyped(values, price, field);
+    if (!isBlank(values[price[field]])) {
+      calulateTotalPrice(values, price, field);
+    }
   },
 });
 

@@ -28,13 +28,11 @@ export class CloudGalleryPage implements OnInit {
   private readonly answers = inject(Answers);
   private readonly api = inject(ApiServiceProvider);
 
-  /** Images that come ticked. */
+  /** Images that come ticked, also after each search. */
   @Input() selectedIds: readonly Id[] = [];
   readonly close = closesWith<{ selectedImgs: CloudImage[] }>();
 
   protected searchQuery = '';
-  /** What was listed so far: a tick outlasts any search. */
-  private readonly seen = new Map<string, GalleryRow>();
   private readonly panel = new Panel('list');
   protected readonly list = new PagedList<GalleryRow>(async page => {
     if (page === 1) {
@@ -57,23 +55,14 @@ export class CloudGalleryPage implements OnInit {
     void this.startOver();
   }
 
-  /** Takes what is ticked: as it is listed, and then what the last search has left out. */
   protected setImages(): void {
-    const rows = new Set([...this.list.items, ...this.seen.values()]);
-    const selectedImgs = [...rows].filter(({ check }) => check);
+    const selectedImgs = this.list.items.filter(({ check }) => check);
     void this.close(selectedImgs.length > 0 ? { selectedImgs } : undefined);
   }
 
   private ticked({ Gallery }: Partial<CloudImage>): GalleryRow[] {
-    if (!Gallery) {
-      return [];
-    }
-    const key = String(Gallery.id);
-    const row = this.seen.get(key) ?? {
-      Gallery,
-      check: this.selectedIds.some(id => sameKey(id, key)),
-    };
-    this.seen.set(key, row);
-    return [row];
+    return Gallery
+      ? [{ Gallery, check: this.selectedIds.some(id => sameKey(id, Gallery.id)) }]
+      : [];
   }
 }

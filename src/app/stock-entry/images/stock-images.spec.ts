@@ -4,14 +4,13 @@ import { Subject } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GalleryImage } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
+import { ImagePickerService } from '../../core/photos/image-picker-service';
 import { providers } from '../../providers';
 import { StockImages } from './stock-images';
 
 let images: StockImages;
 let uploads: Subject<object>[];
-const picker = { openCamera: (by: Photographer) => (by.chosen?.(), crop()) };
-const crop = vi.fn<() => Promise<string>>();
+const openCamera = vi.fn<() => Promise<string>>();
 const navigation = { modal: vi.fn() };
 
 /** Resolves once the upload runs, with a function that ends it. */
@@ -30,11 +29,11 @@ async function photograph(): Promise<(gallery_id?: number) => Promise<void>> {
 }
 
 beforeEach(() => {
-  crop.mockResolvedValue('data:image/jpeg;base64,AA==');
+  openCamera.mockResolvedValue('data:image/jpeg;base64,AA==');
   TestBed.configureTestingModule({
     providers: [
       providers,
-      { provide: ImagePickerService, useValue: picker },
+      { provide: ImagePickerService, useValue: { openCamera } },
       { provide: Navigation, useValue: navigation },
       { provide: ElementRef, useValue: new ElementRef(document.body) },
     ],
@@ -54,11 +53,11 @@ it('keeps photographs in the order of taking, whichever upload ends first and ho
     { retry: expect.any(Function) as unknown },
     { image_path: '/7' },
   ]);
-  expect(images.fault).toContain('retry');
+  expect(images.areAllThere).toBe(false);
   images.item_imagesArray.slice(1, 2).forEach(failed => {
     images.deleteAttachment(failed);
   });
-  expect([images.ids, images.fault]).toEqual([[31, 7], undefined]);
+  expect([images.ids, images.areAllThere]).toEqual([[31, 7], true]);
 });
 
 it('a photograph whose upload failed is sent again', async () => {
@@ -68,17 +67,13 @@ it('a photograph whose upload failed is sent again', async () => {
   expect(images.item_imagesArray[0]?.retry).toBeUndefined();
   uploads[1]?.next({ response: 'success', gallery_id: 31 });
   await again;
-  expect([images.ids, images.fault]).toEqual([[31], undefined]);
+  expect([images.ids, images.areAllThere]).toEqual([[31], true]);
 });
 
-it('lists a photograph from its choice on, until the user leaves it uncut', async () => {
-  let leave: (picture: string) => void = () => undefined;
-  crop.mockReturnValue(new Promise(resolve => (leave = resolve)));
-  const taken = images.openCamera();
-  expect([images.ids, images.fault]).toEqual([[''], expect.stringContaining('Wait')]);
-  leave('false');
-  await taken;
-  expect([images.ids, images.fault]).toEqual([[], undefined]);
+it('lists nothing when the user comes back without a photograph', async () => {
+  openCamera.mockResolvedValue('false');
+  await images.openCamera();
+  expect(images.ids).toEqual([]);
 });
 
 it('is replaced by a pick from the gallery, which a late upload does not change', async () => {
@@ -98,17 +93,4 @@ it('takes stored photographs once, and no stand-in', () => {
   images.addStored(stored);
   images.addStored(stored);
   expect(images.ids).toEqual([1, 2]);
-});
-
-it("puts a design's photographs in place of a former design's, and leaves all others", async () => {
-  const photographs = (...ids: number[]) =>
-    ids.map(id => ({ id, is_no_image: 0 }) as unknown as GalleryImage);
-  images.addStored(photographs(1));
-  images.fillFrom(photographs(1, 2));
-  const upload = await photograph();
-  await upload(31);
-  images.fillFrom(photographs(3));
-  expect(images.ids).toEqual([1, 31, 3]);
-  images.fillFrom();
-  expect(images.ids).toEqual([1, 31]);
 });

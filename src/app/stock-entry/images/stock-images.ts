@@ -3,9 +3,7 @@ import { Answers } from '../../api/answers';
 import type { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { GalleryImage, Id } from '../../api/records';
 import { Navigation } from '../../core/pages/navigation';
-import { Presence } from '../../core/pages/presence';
-import { ImagePickerService, type Photographer } from '../../core/photos/image-picker-service';
-import type { TextKey } from '../../core/texts';
+import { ImagePickerService } from '../../core/photos/image-picker-service';
 import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
@@ -19,7 +17,7 @@ export interface StockImageEntry {
   retry?: () => Promise<void>;
 }
 
-/** A failure shows in the entry. Only a refusal has more to tell, once nobody types. */
+/** A failure shows in the entry. Only a refusal has more to tell. */
 const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 const inGallery = (gallery_id: Id, image_path: string | undefined): StockImageEntry => ({
@@ -36,11 +34,8 @@ export class StockImages {
   private readonly answers = inject(Answers);
   private readonly navigation = inject(Navigation);
   private readonly picker = inject(ImagePickerService);
-  private readonly presence = new Presence();
 
   item_imagesArray: StockImageEntry[] = [];
-  /** Those that came with the design of which the form was filled last. */
-  private ofDesign: StockImageEntry[] = [];
 
   constructor(private readonly api: Pick<ApiServiceProvider, 'uploadImageOnCloud'>) {}
 
@@ -48,15 +43,9 @@ export class StockImages {
     return this.item_imagesArray.map(({ gallery_id }) => gallery_id);
   }
 
-  /** What keeps the photographs from being saved. */
-  get fault(): TextKey | undefined {
-    const missing = this.item_imagesArray.filter(({ view_status }) => !view_status);
-    if (missing.length === 0) {
-      return undefined;
-    }
-    return missing.some(({ retry }) => retry)
-      ? 'An image is not uploaded. Please retry or delete it.'
-      : 'Images are uploading. Either delete or Wait for upload.';
+  /** Whether the gallery has them all. */
+  get areAllThere(): boolean {
+    return this.item_imagesArray.every(({ view_status }) => view_status);
   }
 
   /** Adds the photographs of a stored item or a design, unless they are in the list. */
@@ -69,20 +58,12 @@ export class StockImages {
     }
   }
 
-  /** Adds the photographs of a design, in place of those that another one has brought. */
-  fillFrom(images?: readonly GalleryImage[]): void {
-    const others = this.item_imagesArray.filter(entry => !this.ofDesign.includes(entry));
-    this.item_imagesArray = [...others];
-    this.addStored(images);
-    this.ofDesign = this.item_imagesArray.slice(others.length);
-  }
-
   async openCamera(): Promise<void> {
-    await this.add(by => this.picker.openCamera(by));
+    await this.add(await this.picker.openCamera());
   }
 
   async openGallery(): Promise<void> {
-    await this.add(by => this.picker.opneGallery(by));
+    await this.add(await this.picker.opneGallery());
   }
 
   /** Opens the gallery. What is ticked there takes the place of the whole list. */
@@ -99,16 +80,10 @@ export class StockImages {
     this.item_imagesArray = this.item_imagesArray.filter(other => other !== entry);
   }
 
-  /** Adds a photograph. Its entry is there from the choice on, so that no save passes by it. */
-  private async add(take: (by: Photographer) => Promise<string>): Promise<void> {
-    const entry: StockImageEntry = { image_path: '', gallery_id: '', view_status: false };
-    const photograph = await take({
-      chosen: () => this.item_imagesArray.push(entry),
-      isHere: () => this.presence.isHere,
-    });
-    if (photograph === 'false') {
-      this.deleteAttachment(entry);
-    } else {
+  private async add(photograph: string): Promise<void> {
+    if (photograph !== 'false') {
+      const entry: StockImageEntry = { image_path: '', gallery_id: '', view_status: false };
+      this.item_imagesArray.push(entry);
       await this.putImageOnCloud(photograph, entry);
     }
   }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { stockForm } from '../../api/jewellery/forms';
 import { removeRow } from '../rows/rows';
 import { JewelleryDraft, type StoredPiece } from './jewellery-draft';
-import { lotRow, piecesFollow, piecesTyped, takeLot, validationGemsStoneWt } from './lots';
+import { lotRow, takeLot, validationGemsStoneWt, type GemsLotRow } from './lots';
 
 const NAMED = { category_name: 'Ring', metal_name: 'Gold' };
 const HEAVIER = 'Net weight must be less or equal to gross wt.';
@@ -49,61 +49,20 @@ it.each([
   expect(row.wt).toBe(limited);
 });
 
-it('stones that nobody has counted go with their carats, and counted ones stay', () => {
-  const row = { ...lotRow(), lot: { id: 1, data_element: 'G1', stock_pcs: 14, stock_wt: '58.8' } };
-  const typed = (field: 'wt' | 'psc', text: string) => {
-    row[field] = text;
-    (field === 'wt' ? piecesFollow : piecesTyped)(row);
-    return row.psc;
-  };
-  expect([typed('wt', '8.4'), typed('wt', '99'), typed('wt', '')]).toEqual(['2', '14', '']);
-  expect([typed('psc', '3'), typed('wt', '8.4'), typed('psc', '')]).toEqual(['3', '3', '2']);
-  takeLot(row, { id: 2, data_element: 'G2', stock_pcs: 32, stock_wt: 57.6 });
-  expect([row.wt, row.psc]).toEqual(['8.4', '5']);
-});
-
-it('stored stones follow another weight where they are those of the stored one', () => {
-  const of = (pcs: number) => {
-    const JewelleryStone = { id: 11, wt: 8.4, pcs, gems_stock_id: 9, is_certified: 0 } as const;
-    // What the piece holds isn't counted.
-    const row = lotRow({
-      JewelleryStone,
-      GemsStock: { sku_no: 'G9', stock_pcs: 1, stock_wt: 4.2 },
-    });
-    row.wt = '12.6';
-    piecesFollow(row);
-    return row.psc;
-  };
-  expect([of(2), of(5)]).toEqual(['3', '5']);
-});
-
-it('the stones that were counted of a stored lot are no number of another one', () => {
-  const [own, other] = [
-    { id: 9, data_element: 'G9', stock_pcs: 500, stock_wt: 12 },
-    { id: 2, data_element: 'G2', stock_pcs: 14, stock_wt: 10 },
-  ];
-  const JewelleryStone = { id: 11, wt: 0.28, pcs: 18, gems_stock_id: 9, is_certified: 0 } as const;
-  const row = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', ...own } });
-  takeLot(row, other);
-  row.wt = '0.73';
-  piecesFollow(row);
-  expect(row.psc).toBe('1');
-  takeLot(row, own);
-  expect(row.psc).toBe('18');
-});
-
-it('what a stored piece has of a lot is there, too, where the lot has less', () => {
+it('of a lot that is used up, a stored piece keeps what it has, and a new stone gets none', () => {
   const JewelleryStone = { id: 11, wt: 3, pcs: 1, gems_stock_id: 9, is_certified: 0 } as const;
-  const row = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', stock_pcs: 1, stock_wt: 2 } });
-  const left = () => {
+  const stored = lotRow({ JewelleryStone, GemsStock: { sku_no: 'G9', stock_pcs: 0, stock_wt: 0 } });
+  const added = lotRow();
+  takeLot(added, { id: 9, data_element: 'G9', stock_wt: 0 });
+  const left = (row: GemsLotRow, wt = row.wt) => {
+    row.wt = wt;
     validationGemsStoneWt(row);
     return row.wt;
   };
-  expect(left()).toBe(3);
-  row.wt = '2.5';
-  expect(left()).toBe('2.5');
-  row.wt = '6';
-  expect(left()).toBe('5');
+  expect([left(stored), left(stored, '2.5'), left(stored, '6')]).toEqual([3, '2.5', '3']);
+  expect(left(added, '1')).toBe('0');
+  takeLot(stored, { id: 2, data_element: 'G2', stock_wt: '1.5' });
+  expect(left(stored)).toBe('1.5');
 });
 
 it('posts a stored piece back with all that came of its rows, and names the removed ones', () => {

@@ -4,7 +4,7 @@ import type { EntrySteps, EntryTexts } from '../entry-kind';
 import { GRAMS, MONEY, namesFrom, type FieldRows } from '../fields/entry-field';
 import { JEWELS_TITLES, nameFields, REMARKS, SIZE, STONE, STONE_WEIGHT } from '../jewels-fields';
 import type { JewelleryValues } from './jewellery-draft';
-import { piecesFollow, piecesTyped, validationGemsStoneWt, type GemsLotRow } from './lots';
+import { validationGemsStoneWt, type GemsLotRow } from './lots';
 
 export const JEWELLERY_ENTRY: EntryTexts = {
   ...JEWELS_TITLES,
@@ -91,9 +91,8 @@ export const LOT_FIELDS: FieldRows<GemsLotRow> = [
       ...STONE_WEIGHT,
       isLocked,
       star: ({ lot, psc }) => Boolean(lot) || psc !== '',
-      entered: piecesFollow,
       left: validationGemsStoneWt,
     },
-    { ...PIECES, isLocked, entered: piecesTyped },
+    { ...PIECES, isLocked },
   ],
 ];

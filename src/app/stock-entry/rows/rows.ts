@@ -1,10 +1,8 @@
 /** Rows of a stock form. Those that the server has stored carry an id, and a removal names it. */
 
-import type { LotStone, NamedStone } from '../../api/jewellery/forms';
-import type { Figure, Id, Sent, Stone, StoneQuantity } from '../../api/records';
-import { amountOf } from '../../core/values/numbers';
+import type { NamedStone } from '../../api/jewellery/forms';
+import type { Id, Sent, Stone, StoneQuantity } from '../../api/records';
 import { convertNullToStrin, isBlank } from '../../core/values/records';
-import { sameKey } from '../../core/values/same-key';
 
 export interface StoredRow {
   id?: Id;
@@ -46,20 +44,6 @@ export function stoneRow(quantity?: Partial<StoneQuantity>, stone?: Partial<Ston
     psc: quantity?.pcs ?? '',
     id: quantity?.id ?? '',
   };
-}
-
-/** Whether two weights are the same, as the server may have rounded one. */
-const isNear = (wt: Figure, other: Figure) => Math.abs(amountOf(wt) - amountOf(other)) < 0.01;
-
-/** Whether a stored stone was made of a row that was sent. */
-export function isSameStone(row: NamedStone, other: NamedStone): boolean {
-  const plain = ({ stone }: NamedStone) => stone.trim().toLowerCase();
-  return plain(row) === plain(other) && isNear(row.wt, other.wt);
-}
-
-/** Whether a stored stone from a lot was made of a row that was sent. */
-export function isSameLot(row: LotStone, other: LotStone): boolean {
-  return sameKey(row.lot_id, other.lot_id) && isNear(row.wt, other.wt);
 }
 
 /** Whether a name lacks its weight, or a weight its name. The pieces don't matter. */

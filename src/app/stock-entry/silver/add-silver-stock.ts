@@ -1,12 +1,20 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Observable } from 'rxjs';
+import type { Outcome } from '../../api/outcome';
+import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { EntryForm, entryFormParts } from '../entry-form';
 import type { EntryRequests } from '../entry-kind';
 import { StockImages } from '../images/stock-images';
-import { DesignFill } from './design-fill';
 import { SilverDraft, type SilverValues, type StoredSilver } from './silver-draft';
 import { SILVER_ENTRY, silverFields } from './silver-fields';
 import { SilverRows } from './silver-rows';
+
+type DesignAnswer = SilverAnswers['getStockDataByDesing_no'];
+
+/** Who gets no answer types on, and fills the form by hand. */
+const WHILE_TYPING = { failed: 'nowhere', others: 'alert' } as const;
 
 @Component({
   selector: 'stock-form-page',
@@ -16,16 +24,20 @@ import { SilverRows } from './silver-rows';
 })
 export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
   private readonly api = inject(SilverApiServiceProvider);
+  private readonly life = inject(DestroyRef);
 
   protected readonly draft = new SilverDraft();
   protected readonly images = new StockImages(this.api);
-  private readonly design = new DesignFill(this.api, this.draft, this.images);
   protected readonly fields = silverFields(this.api, {
-    picked: design_no => void this.design.tapped(design_no),
-    entered: ({ design_no }) => void this.design.typed(design_no),
-    isTaken: design_no => this.draft.isFilledFrom(design_no),
+    picked: design_no =>
+      void this.fill(design_no, this.answers.load(this.design(design_no), 'alert')),
+    matched: design_no => {
+      // The item's own design would undo what was changed since.
+      if (!this.draft.isFilledFrom(design_no)) {
+        void this.fill(design_no, this.answers.ask(this.design(design_no), WHILE_TYPING));
+      }
+    },
   });
-  protected override readonly settled = (): Promise<boolean> => this.design.settled();
   protected readonly requests: EntryRequests<StoredSilver> = {
     stored: stock_no => this.api.getStockDataByIdForUpdate(String(stock_no)),
     save: record => this.api.uploadProduct(record, this.draft.item_stonesArray),
@@ -33,5 +45,18 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
 
   constructor() {
     super(SILVER_ENTRY);
+  }
+
+  private design(design_no: string): Observable<DesignAnswer> {
+    return this.api.getStockDataByDesing_no(design_no).pipe(takeUntilDestroyed(this.life));
+  }
+
+  /** Fills the form from a design, unless another number was typed meanwhile. */
+  private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<void> {
+    const { answer } = await asked;
+    const isWanted = design_no === this.draft.addStockForm.design_no;
+    if (answer && isWanted && this.draft.fillFrom(answer)) {
+      this.images.addStored(answer.gallery_data);
+    }
   }
 }

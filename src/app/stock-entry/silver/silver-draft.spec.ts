@@ -9,7 +9,7 @@ import {
   onBlurInput_TotalPcs,
   SELLING,
   unitChosen,
-  type Pair,
+  type SilverQuantities,
 } from './silver-quantities';
 
 type Triple = [pcs: string, each: string | null, total: string | null];
@@ -17,14 +17,16 @@ type Triple = [pcs: string, each: string | null, total: string | null];
 it.each<[left: 'pcs' | 'each' | 'total', typed: Triple, shown: Triple]>([
   ['pcs', ['3', '2.5', ''], ['3', '2.5', '7.5']],
   ['pcs', ['3', '2.4', ''], ['3', '2.4', '7.2']],
-  ['pcs', ['2.7', '2.999', '1'], ['2', '2.999', '5.998']],
+  ['pcs', ['2.7', '2.999', '1'], ['2', '2.999', '6']],
   ['pcs', ['', '2.5', '9'], ['0', '2.5', '0']],
   ['pcs', ['-', '', ''], ['0', '', null]],
-  ['pcs', ['3', '', '9'], ['3', '', '9']],
+  ['pcs', ['3', '', '9'], ['3', '3', '9']],
   ['each', ['3', '2.5', ''], ['3', '2.5', '7.50']],
+  ['each', ['2', '2.999', ''], ['2', '2.999', '6.00']],
   ['each', ['', '2.5', ''], ['', '2.5', null]],
   ['each', ['', '2.5', '9'], ['', '2.5', '9']],
-  ['total', ['3', '', '10'], ['3', '3.333', '10']],
+  ['total', ['3', '', '10'], ['3', '3.33', '10']],
+  ['total', ['4', '', '10'], ['4', '2.50', '10']],
   ['total', ['0', '2.5', '10'], ['0', '2.5', '10']],
   ['total', ['0', '', '10'], ['0', null, '10']],
 ])('leaving %s makes %j into %j', (left, [pcs, gw_per_pcs, total_gw], shown) => {
@@ -37,7 +39,7 @@ it.each<[left: 'pcs' | 'each' | 'total', typed: Triple, shown: Triple]>([
   expect([values.pcs, values.gw_per_pcs, values.total_gw]).toEqual(shown);
 });
 
-type Figure = 'pcs' | Pair['each' | 'total'] | 'price_unit';
+type Figure = keyof SilverQuantities;
 
 /** Types these figures one after the other, leaving each field. */
 function entered(draft: SilverDraft, typing: [Figure, string][]) {
@@ -77,7 +79,7 @@ it.each<[string, [Figure, string][], Partial<Record<Figure, string>>]>([
       ['pcs', '10'],
       ['gw_per_pcs', '38.5'],
     ],
-    { selling_per_unit: '142.00', selling_total: '54670' },
+    { selling_per_unit: '142', selling_total: '54670' },
   ],
   [
     'and when the unit does',
@@ -87,34 +89,25 @@ it.each<[string, [Figure, string][], Partial<Record<Figure, string>>]>([
       ['selling_per_unit', '142'],
       ['price_unit', 'gwt'],
     ],
-    { selling_total: '54670.00' },
+    { selling_total: '54670' },
   ],
   [
-    'totals that were typed stay when the pieces are corrected',
-    [
-      ['pcs', '10'],
-      ['total_gw', '87.6'],
-      ['cost_total', '1000'],
-      ['pcs', '8'],
-    ],
-    { total_gw: '87.6', gw_per_pcs: '10.95', cost_total: '1000', cost_per_unit: '125' },
-  ],
-  [
-    'and when these come later',
+    'totals that came before the pieces give the figures for one',
     [
       ['total_gw', '87.6'],
       ['selling_total', '1000'],
-      ['pcs', '1'],
+      ['pcs', '10'],
     ],
-    { gw_per_pcs: '87.6', selling_per_unit: '1000' },
+    { gw_per_pcs: '8.76', total_gw: '87.6', selling_per_unit: '100', selling_total: '1000' },
   ],
   [
-    'weights have three decimals',
+    'and follow the pieces from then on',
     [
-      ['gw_per_pcs', '0.375'],
-      ['pcs', '1000'],
+      ['total_gw', '87.6'],
+      ['pcs', '10'],
+      ['pcs', '8'],
     ],
-    { total_gw: '375' },
+    { gw_per_pcs: '8.76', total_gw: '70.08' },
   ],
 ])('%s', (_, typing, shown) => {
   expect(entered(new SilverDraft(), typing)).toMatchObject(shown);
@@ -188,27 +181,6 @@ describe('a stored item', () => {
     });
   });
 
-  it('leaves no total of the former design, but one that was typed where the new one has no figure', () => {
-    const draft = stored();
-    entered(draft, [
-      ['pcs', '3'],
-      ['nw_per_pcs', '4'],
-      ['cost_total', '900'],
-    ]);
-    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-2', gwt: 4.3 } } }));
-    expect(draft.addStockForm).toMatchObject({
-      total_gw: '12.9',
-      nw_per_pcs: '',
-      total_nw: null,
-      cost_per_unit: '300',
-      cost_total: '900',
-    });
-    const before = draft.state;
-    entered(draft, [['total_gw', '13']]);
-    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-3', gwt: 2 } } }), before);
-    expect(draft.addStockForm).toMatchObject({ total_gw: '13', gw_per_pcs: '4.333' });
-  });
-
   it('keeps its stones for a design without any, and everything for an answer without a design', () => {
     const draft = stored();
     expect(draft.fillFrom(design({ design_data: { Design: [] } }))).toBe(false);
@@ -218,19 +190,5 @@ describe('a stored item', () => {
       stored().item_stonesArray,
       [],
     ]);
-  });
-
-  it.each([
-    ['go with it', '', ['']],
-    ['stay once they are changed', '0.5', ['Pearl']],
-  ])('the stones of a design that was chosen by mistake %s', (_, typed, left) => {
-    const draft = new SilverDraft();
-    const design_gems = [{ DesignStone: { wt: 0.4, pcs: 2 }, Stone: { stone: 'Pearl' } }];
-    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-1' } }, design_gems }));
-    for (const row of typed ? draft.item_stonesArray : []) {
-      row.wt = typed;
-    }
-    draft.fillFrom(design({ design_data: { Design: { design_no: 'SD-2' } }, design_gems: [] }));
-    expect(draft.item_stonesArray.map(({ stone }) => stone)).toEqual(left);
   });
 });

@@ -39,7 +39,7 @@ function pairOf(
   each: [caption: TextKey, hint: Worded],
   total: [caption: Worded, hint: Worded],
 ): FieldRows<SilverValues>[number] {
-  const field = (from: 'each' | 'total', caption: Worded, hint: Worded) => ({
+  const field = (from: keyof Pair, caption: Worded, hint: Worded) => ({
     ...figures,
     name: pair[from],
     caption,
@@ -112,10 +112,10 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
   ],
 ];
 
-/** The fields of a silver item. `design` is told of a design number that was tapped or typed. */
+/** The fields of a silver item. `design` is told of a design number that was tapped, or typed in full. */
 export function silverFields(
   api: SilverApiServiceProvider,
-  design: Pick<NameField<SilverValues>, 'picked' | 'entered' | 'isTaken'>,
+  design: Pick<NameField<SilverValues>, 'picked' | 'matched'>,
 ): EntrySteps<SilverValues> {
   const designs = { ...namesFrom(api)(api.getDesignNoList), ...design };
   const names = [
@@ -151,7 +151,7 @@ export const stoneFields = (api: SilverApiServiceProvider): FieldRows<SilverSton
       caption: 'Number of piece',
       hint: 'Number of piece',
       kind: 'whole',
-      entered: row => {
+      left: row => {
         row.psc = wholePieces(row.psc);
       },
     },

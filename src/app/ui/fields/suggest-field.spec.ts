@@ -41,7 +41,7 @@ beforeEach(() => {
     return answer;
   };
   suggest.picked.subscribe(entry => told.push(`picked ${entry.data_element}`));
-  suggest.entered.subscribe(() => told.push(`entered ${suggest.text}`));
+  suggest.matched.subscribe(() => told.push(`matched ${suggest.text}`));
   fixture.detectChanges();
 });
 
@@ -60,14 +60,14 @@ it('offers the answer to what was typed last, and takes a tapped entry without a
 });
 
 it.each([
-  ['ruby', ['Ruby'], []],
-  ['ruby ', ['Ruby'], ['Ruby']],
-  ['Ruby', ['Ruby', 'Ruby Star'], ['Ruby', 'Ruby Star']],
-  ['Rubi', [], []],
-])('leaves "%s" as typed when the server finds %j', async (text, found, offered) => {
+  ['ruby', ['Ruby'], [], ['matched ruby']],
+  ['ruby ', ['Ruby'], ['Ruby'], []],
+  ['Ruby', ['Ruby', 'Ruby Star'], ['Ruby', 'Ruby Star'], []],
+  ['Rubi', [], [], []],
+])('leaves "%s" as typed when the server finds %j', async (text, found, offered, tells) => {
   type(text);
   expect(await answer(0, found)).toEqual(offered);
-  expect([fixture.componentInstance.text, told]).toEqual([text, []]);
+  expect([fixture.componentInstance.text, told]).toEqual([text, tells]);
 });
 
 it('keeps its list through a failure; a blank text and leaving close it for good', async () => {
@@ -91,7 +91,7 @@ it('can offer at once, but not for a focus that comes back', async () => {
   send(new MouseEvent('click'));
   await answer(0, ['Ruby']);
   type('');
-  expect([asked.map(({ text }) => text), told]).toEqual([['Ruby', ''], []]);
+  expect([asked.map(({ text }) => text), told]).toEqual([['Ruby', ''], ['matched Ruby']]);
 });
 
 it('draws only the first of thousands of entries', async () => {
@@ -101,26 +101,11 @@ it('draws only the first of thousands of entries', async () => {
   expect(offered.length).toBeLessThan(100);
 });
 
-it('tells once of a text that was typed and left, without the blanks around it', async () => {
-  const leave = () => send(new CustomEvent('ionBlur'));
-  leave();
-  type('ru');
-  await answer(0, ['Ruby']);
-  options()[0]?.click();
-  leave();
-  type('opal ');
-  leave();
-  leave();
-  expect(told).toEqual(['picked Ruby', 'entered opal']);
-});
-
-it('still offers a name that was typed in full, until the page has taken it', async () => {
-  fixture.componentRef.setInput('offersMatch', true);
-  type('ruby');
-  expect(await answer(0, ['Ruby'])).toEqual(['Ruby']);
-  fixture.componentRef.setInput('offersMatch', false);
-  fixture.detectChanges();
-  expect(options()).toEqual([]);
+it('tells of a match also when the field was left meanwhile, and keeps its list shut', async () => {
+  type('ruby ');
+  send(new CustomEvent('ionBlur'));
+  expect(await answer(0, ['Ruby'])).toEqual([]);
+  expect(told).toEqual(['matched ruby']);
 });
 
 it('says nothing of a question that got no answer, or was overtaken', async () => {
@@ -128,10 +113,6 @@ it('says nothing of a question that got no answer, or was overtaken', async () =
   ['r', 'ru'].forEach(type);
   asked[0]?.answer.next({ response: 'error', message: 'Not now.' });
   await answer(1, 'fails');
-  type('rub');
-  send(new CustomEvent('ionBlur'));
-  asked[2]?.answer.next({ response: 'error', message: 'Not now.' });
-  await answer(2, 'fails');
   expect(alert).not.toHaveBeenCalled();
 });
 

@@ -30,7 +30,7 @@ const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 /**
  * A field of free text that offers names from the server while the user types. Only the answer to
- * what was typed last counts, and none that comes after the field was left.
+ * what was typed last counts.
  */
 @Component({
   selector: 'suggest-field',
@@ -51,21 +51,20 @@ export class SuggestField implements OnDestroy {
   /** Offers its entries as soon as the user comes to the field, and for a blank text too. */
   @Input() offersAtOnce = false;
   @Input() showsSpinner = false;
-  /** A name that is typed in full is offered, too: a tap on it still does something. */
-  @Input() offersMatch = false;
   /** The text of the field. What the page writes here asks nothing. */
   @Input() text = '';
   @Output() readonly textChange = new EventEmitter<string>();
   /** An entry was tapped; `text` is up to date. */
   @Output() readonly picked = new EventEmitter<SuggestionEntry>();
-  /** The user leaves the field and has typed in it. */
-  @Output() readonly entered = new EventEmitter<void>();
+  /** The text is the name of the only entry, but for its case. The user may have left the field. */
+  @Output() readonly matched = new EventEmitter<void>();
 
   @ViewChild('list') private readonly list?: ElementRef<HTMLElement>;
   private entries: SuggestionEntry[] = [];
   protected drawn = PORTION;
   /** The question that has no answer yet. Completes when a newer one overtakes it. */
   protected asking?: Subject<void>;
+  private isInUse = false;
   private isTyped = false;
 
   ngOnDestroy(): void {
@@ -73,7 +72,7 @@ export class SuggestField implements OnDestroy {
   }
 
   protected get offered(): SuggestionEntry[] {
-    return this.isMatch && !this.offersMatch ? [] : this.entries;
+    return this.isInUse && !this.isMatch ? this.entries : [];
   }
 
   protected async type(text: string): Promise<void> {
@@ -88,7 +87,7 @@ export class SuggestField implements OnDestroy {
 
   /** The user came by a tap or from another field, not through a closing alert. */
   protected enter(): void {
-    if (this.offersAtOnce && !this.asking && this.entries.length === 0) {
+    if (this.offersAtOnce && !this.isInUse) {
       void this.ask();
     }
   }
@@ -101,11 +100,11 @@ export class SuggestField implements OnDestroy {
   }
 
   protected leave(): void {
-    this.close();
+    this.isInUse = false;
+    this.entries = [];
     if (this.isTyped) {
       this.isTyped = false;
       this.write(this.text.trim()); // A phone's keyboard adds a blank, which makes no other name.
-      this.entered.emit();
     }
   }
 
@@ -130,6 +129,7 @@ export class SuggestField implements OnDestroy {
   }
 
   private async ask(): Promise<void> {
+    this.isInUse = true;
     this.asking?.next();
     const asking = (this.asking = new Subject<void>());
     const request = this.source(this.text).pipe(takeUntil(asking));
@@ -140,6 +140,9 @@ export class SuggestField implements OnDestroy {
     this.asking = undefined;
     if (answer) {
       this.show((answer.results ?? []).filter(entry => entry.data_element));
+      if (this.isMatch) {
+        this.matched.emit();
+      }
     }
   }
 
