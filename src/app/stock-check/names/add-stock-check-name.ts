@@ -8,7 +8,6 @@ import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { NewestAnswer } from '../../api/newest-answer';
 import { bringing } from '../../api/outcome';
 import { Dialogs } from '../../core/messages/dialogs';
-import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
 import { CloseButton } from '../../ui/close-button';
 import { parts } from '../../ui/parts';
@@ -32,11 +31,6 @@ export class AddStockCheckNamePage implements OnInit {
   protected lockCheck = false;
   protected description = '';
   protected active_count = 0;
-
-  constructor() {
-    // Taken, or the button would close this modal under the alert of its success.
-    takeBackButton(() => this.close());
-  }
 
   ngOnInit(): void {
     void this.getActiveStockCount();

@@ -5,7 +5,6 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryRecord } from '../../../api/jewellery/records';
 import { AppEvents } from '../../../core/events';
 import { Dialogs } from '../../../core/messages/dialogs';
-import { takeBackButton } from '../../../core/pages/back-button';
 import { closesWith, Navigation } from '../../../core/pages/navigation';
 import { sameKey } from '../../../core/values/same-key';
 import { StockCard } from '../../../goods/grid/stock-card';
@@ -41,8 +40,6 @@ export class StockForReturnPage implements OnInit {
   protected readonly firstPhoto = firstPhoto;
 
   constructor() {
-    // Taken, so that a press closes "SUCCESS!" first, and the list hears of the return.
-    takeBackButton(() => this.close());
     inject(AppEvents)
       .on('PendingReturn')
       .pipe(takeUntilDestroyed())
