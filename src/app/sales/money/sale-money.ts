@@ -140,7 +140,9 @@ export class SaleMoney {
   private takeAlong(): void {
     const [from, now] = [this.in, this.currency()];
     const taken = (amount: Figure): Figure =>
-      amountOf(amount) && wholeOrTwoDecimals(rounded(converted(amountOf(amount), from, now)));
+      amountOf(amount)
+        ? wholeOrTwoDecimals(rounded(converted(amountOf(amount), from, now)))
+        : amount;
     if (from.code !== now.code && now.rate > 0) {
       this.disShipObj.ship = taken(this.disShipObj.ship);
       for (const row of this.paymntTerms) {
