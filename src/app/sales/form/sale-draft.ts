@@ -38,6 +38,12 @@ export class SaleDraft<L extends DocumentLine> {
     return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
   }
 
+  /** Takes in what the account offers. */
+  takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
+    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+    this.money.tax_headings = invoiceTaxes(answer.tax_headings ?? [], taxes);
+  }
+
   /** The stored discount is a share of what the lines come to, whatever the header says of that. */
   load({ header, dues = [], taxes, options, lines }: StoredSale<L>): void {
     const { money } = this;
@@ -53,12 +59,6 @@ export class SaleDraft<L extends DocumentLine> {
     }
     money.totalPrice = this.lines.totalPrice;
     money.load(header, dues);
-  }
-
-  /** Takes in what the account offers. */
-  takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
-    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
-    this.money.tax_headings = invoiceTaxes(answer.tax_headings ?? [], taxes);
   }
 
   /** Brings discount, taxes and terms into line with the invoice's lines. */

@@ -55,17 +55,16 @@ export class SaleMoney {
     this.in = currency();
   }
 
-  /** Opens a stored invoice, whose lines and taxes are there. Its payable amount may be an agreed one. */
+  /** Opens a stored invoice, whose lines and taxes are there. */
   load(stored: StoredMoney, dues: readonly SaleDue[]): void {
     const { discount_per: disPer, discount_amt: disAmt, shipping_amt: ship } = stored;
-    const { total_amount_paid: paid, payable_amount: payable } = stored;
     Object.assign(this.disShipObj, { disPer, disAmt, ship });
     this.share = shareOf(this.totalPrice, amountOf(disPer), amountOf(disAmt));
     this.in = this.currency();
     this.updateSubTotal();
-    this.payableAmt = payable ?? '';
+    this.payableAmt = stored.payable_amount ?? '';
     this.paymntTerms = dues.map(termOfInvoice);
-    this.received = paid ?? paidOf(this.paymntTerms);
+    this.received = stored.total_amount_paid ?? paidOf(this.paymntTerms);
     this.onPayableAmtBlur();
   }
 
@@ -136,7 +135,7 @@ export class SaleMoney {
     this.updateAmount();
   }
 
-  /** Converts shipping and payments once the invoice is in another currency, as soon as that has a rate. */
+  /** Converts shipping and payments when the invoice is in another currency, once that has a rate. */
   private takeAlong(): void {
     const [from, now] = [this.in, this.currency()];
     const taken = (amount: Figure): Figure =>
