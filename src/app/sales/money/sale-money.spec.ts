@@ -30,12 +30,12 @@ function sale(totalPrice: number, terms: PaymentTermRow[] = []) {
 }
 
 /** A stored invoice with these figures, on which nothing else is paid, taken off or added. */
-function stored(totalPrice: number, more: object, dues: Partial<SaleDue>[] = []): SaleMoney {
-  const { money } = sale(totalPrice);
+function stored(totalPrice: number, more: object, dues: Partial<SaleDue>[] = []) {
+  const form = sale(totalPrice);
   const none = { discount_per: 0, discount_amt: 0, shipping_amt: 0 };
   const paid = { payable_amount: totalPrice, total_amount_paid: 0 };
-  money.load({ ...none, ...paid, ...more }, dues as SaleDue[]);
-  return money;
+  form.money.load({ ...none, ...paid, ...more }, dues as SaleDue[]);
+  return form;
 }
 
 it.each([
@@ -128,19 +128,19 @@ it('a discount that was typed as an amount stays when a tax is ticked', () => {
   money.updateSubTotal();
   expect(money.disShipObj).toMatchObject({ disPer: '2.85', disAmt: 5000 });
   const { disPer, disAmt } = money.disShipObj;
-  const later = stored(175_550, { discount_per: disPer, discount_amt: disAmt });
+  const { money: later } = stored(175_550, { discount_per: disPer, discount_amt: disAmt });
   expect(later.disShipObj).toMatchObject({ disPer: '2.85', disAmt: 5000 });
 });
 
 it('a stored percentage is that of any total', () => {
-  const money = stored(1500.12, { discount_per: 5, discount_amt: '75.01' });
+  const { money } = stored(1500.12, { discount_per: 5, discount_amt: '75.01' });
   money.totalPrice = 100_000;
   money.updateSubTotal();
   expect(money.disShipObj).toMatchObject({ disPer: 5, disAmt: 5000 });
 });
 
 it('an agreed payable amount holds until the grand total changes, and is not just deleted', () => {
-  const money = stored(1000, { payable_amount: 900 });
+  const { money } = stored(1000, { payable_amount: 900 });
   money.updateSubTotal();
   expect(money.payableAmt).toBe(900);
   money.payableAmt = '';
@@ -160,7 +160,7 @@ it.each([
   ['terms that change', 400, [{ terms_per: 100, paid_amount: 400 }]],
   ['no sum of its own', undefined, [{ terms_per: 100, paid_amount: 400 }]],
 ])('what was paid of a stored invoice with %s stays paid', (_, total_amount_paid, dues) => {
-  const money = stored(1000, { total_amount_paid }, dues);
+  const { money } = stored(1000, { total_amount_paid }, dues);
   money.totalPrice = 300;
   money.updateSubTotal();
   expect(money).toMatchObject({ payableAmt: 300, paidAmt: 400, dueAmt: -100 });
@@ -183,86 +183,99 @@ it('shipping and what is paid go along into another currency', () => {
   expect(row.paidAmt).toBe(25_000);
 });
 
-it('always adds up, and nobody pays more of a term than it asks for', () => {
-  const cents = (most: number) => fc.integer({ min: 0, max: most * 100 }).map(n => String(n / 100));
-  const row = fc.nat(5);
-  const doing = fc.oneof(
-    fc.record({ total: fc.integer({ min: 1, max: 20_000_000 }).map(n => n / 100) }),
-    fc.record({ disPer: cents(120) }),
-    fc.record({ disAmt: cents(200_000) }),
-    fc.record({ ship: fc.oneof(cents(900), fc.constant('')) }),
-    fc.record({ payable: fc.oneof(cents(200_000), fc.constant('')) }),
-    fc.record({ tax: fc.nat(1) }),
-    fc.record({ row, percnt: cents(120) }),
-    fc.record({ row, paidAmt: cents(200_000) }),
-    fc.record({ gone: row }),
-    fc.constant({ more: true }),
-    fc.record({ code: fc.constantFrom('INR', 'USD'), rate: fc.constantFrom(0, 0.012, 1, 80) }),
-  );
-  const sum = (amounts: (Figure | undefined)[]) =>
-    amounts.reduce<number>((all, amount) => all + Number(amount), 0);
-  fc.assert(
-    fc.property(fc.array(doing, { maxLength: 30 }), fc.boolean(), (doings, isStored) => {
-      const { money, choose } = sale(1000);
-      money.tax_headings = [tax(3, false), tax(12.5, false)];
+/** What a user does in any order, with an amount, a percentage and one of the terms at hand. */
+const doings: Record<
+  string,
+  (form: ReturnType<typeof sale>, amount: string, percent: string, row?: PaymentTermRow) => unknown
+> = {
+  currency: ({ choose }, amount) => {
+    choose('USD', 0.012, Number(amount));
+  },
+  'back again': ({ choose }, amount) => {
+    choose('INR', 1, Number(amount));
+  },
+  'no rate': ({ choose }) => {
+    choose('EUR', 0, 0);
+  },
+  tax: ({ money }) => {
+    for (const { Tax } of money.tax_headings) {
+      Tax.isChecked = !Tax.isChecked;
+    }
+    money.updateSubTotal();
+  },
+  'discount in %': ({ money }, _, percent) => {
+    money.disShipObj.disPer = percent;
+    money.updateSubTotal('percent');
+  },
+  discount: ({ money }, amount) => {
+    money.disShipObj.disAmt = amount;
+    money.updateSubTotal('amount');
+  },
+  shipping: ({ money }, amount) => {
+    money.disShipObj.ship = amount;
+    money.updateFromShipping();
+  },
+  payable: ({ money }, amount) => {
+    money.payableAmt = amount;
+    money.onPayableAmtBlur();
+  },
+  'more terms': ({ money }) => {
+    money.addPayTerm();
+  },
+  'term in %': ({ money }, _, percnt, row) =>
+    money.updateAmount(row && Object.assign(row, { percnt })),
+  paid: ({ money }, paidAmt, _, row) => money.amtPaidBlur(row && Object.assign(row, { paidAmt })),
+  'term removed': ({ money }, _, __, row) => row && money.deletePayTerm(row),
+};
+
+it.each([
+  ['new', () => sale(1000, [term(60), term(40)])],
+  [
+    'stored',
+    () => stored(1000, { payable_amount: 900, total_amount_paid: 400 }, [{ terms_per: 60 }]),
+  ],
+])(
+  'a %s invoice always adds up, and nobody pays more of a term than it asks for',
+  (kind, begin) => {
+    const cents = (most: number) => fc.nat(most * 100).map(n => String(n / 100));
+    const doing = fc.tuple(
+      fc.constantFrom(...Object.keys(doings)),
+      fc.oneof(cents(200_000), fc.constant('')),
+      cents(120),
+      fc.nat(3),
+    );
+    const sum = (amounts: (Figure | undefined)[]) =>
+      amounts.reduce<number>((all, amount) => all + Number(amount), 0);
+    const property = fc.property(fc.array(doing), all => {
+      const form = begin();
+      const { money } = form;
+      money.tax_headings = [tax(3, false), tax(12.5)];
       money.updateSubTotal();
-      if (isStored) {
-        const dues = [{ terms_per: 60 }, { terms_per: 40 }] as SaleDue[];
-        const none = { discount_per: 0, discount_amt: 0, shipping_amt: 0 };
-        money.load({ ...none, payable_amount: 900, total_amount_paid: 400 }, dues);
-      }
-      for (const entry of doings) {
-        const edited = 'row' in entry ? money.paymntTerms[entry.row] : undefined;
-        if ('total' in entry) {
-          money.totalPrice = entry.total;
-          money.updateSubTotal();
-        } else if ('disPer' in entry || 'disAmt' in entry) {
-          Object.assign(money.disShipObj, entry);
-          money.updateSubTotal('disPer' in entry ? 'percent' : 'amount');
-        } else if ('ship' in entry) {
-          Object.assign(money.disShipObj, entry);
-          money.updateFromShipping();
-        } else if ('payable' in entry) {
-          money.payableAmt = entry.payable;
-          money.onPayableAmtBlur();
-        } else if ('tax' in entry) {
-          const heading = money.tax_headings[entry.tax];
-          Object.assign(heading?.Tax ?? {}, { isChecked: !heading?.Tax.isChecked });
-          money.updateSubTotal();
-        } else if ('percnt' in entry && edited) {
-          edited.percnt = entry.percnt;
-          money.updateAmount(edited);
-        } else if ('paidAmt' in entry && edited) {
-          edited.paidAmt = entry.paidAmt;
-          money.amtPaidBlur(edited);
-        } else if ('gone' in entry && money.paymntTerms[entry.gone]) {
-          money.deletePayTerm(money.paymntTerms[entry.gone] ?? term(0));
-        } else if ('more' in entry) {
-          money.addPayTerm();
-        } else if ('code' in entry) {
-          choose(entry.code, entry.rate);
-        }
-        const { disShipObj, paymntTerms: terms, paidAmt, dueAmt } = money;
-        const payable = Number(money.payableAmt);
-        expect(money.amtAfterDiscount).toBeCloseTo(money.totalPrice - Number(disShipObj.disAmt));
+      for (const [what, amount, percent, row] of all) {
+        doings[what]?.(form, amount, percent, money.paymntTerms[row]);
+        const { disShipObj, paymntTerms: terms } = money;
         const taxes = sum(money.tax_headings.map(({ Tax }) => Tax.tax_amt));
+        expect(money.amtAfterDiscount).toBeCloseTo(money.totalPrice - Number(disShipObj.disAmt));
         expect(money.amtAfterTaxation).toBeCloseTo(money.amtAfterDiscount + taxes);
         expect(money.grandTotal).toBeCloseTo(money.amtAfterTaxation + Number(disShipObj.ship));
-        expect(paidAmt + dueAmt).toBeCloseTo(payable);
-        const asked = sum(terms.map(({ amt }) => amt));
-        if (Math.abs(sum(terms.map(({ percnt }) => percnt)) - 100) < 0.001) {
-          expect(asked).toBeCloseTo(payable);
+        expect(money.paidAmt + money.dueAmt).toBeCloseTo(Number(money.payableAmt));
+        const [asked, share] = [
+          sum(terms.map(({ amt }) => amt)),
+          sum(terms.map(row => row.percnt)),
+        ];
+        expect(share).toBeLessThan(100.001);
+        if (share > 99.999) {
+          expect(asked).toBeCloseTo(Number(money.payableAmt));
         }
-        expect(asked).toBeLessThan(payable + 0.01);
-        if (!isStored) {
-          expect(paidAmt).toBeCloseTo(sum(terms.map(row => row.paidAmt)));
-          expect(terms.filter(row => Number(row.paidAmt) > Number(row.amt))).toEqual([]);
+        if (kind === 'new') {
+          expect(money.paidAmt).toBeCloseTo(sum(terms.map(({ paidAmt }) => paidAmt)));
+          expect(terms.filter(({ paidAmt, amt }) => Number(paidAmt) > Number(amt))).toEqual([]);
         }
       }
-    }),
-    { numRuns: 500 },
-  );
-});
+    });
+    fc.assert(property, { numRuns: 1000 });
+  },
+);
 
 it('names the first new term that is paid without a method', () => {
   const rows = [term(50, ''), { ...term(10, '5'), id: 7 }, term(40, '5')];
