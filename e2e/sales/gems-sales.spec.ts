@@ -6,15 +6,12 @@ import { Selling } from './selling';
 
 test.use({ storedSession: 'jewellery' });
 
-test('gems are sold by the carat, out of stock and memo, and changed', async ({
+test('gems are sold by the carat, out of stock and memo, paid, and changed', async ({
   page,
   running: { shop },
 }) => {
   const carats = (item: GemsItem) => shop.goods.at(item, 'stock').wt;
-  const stones = (item: GemsItem) => shop.goods.at(item, 'stock').pcs;
-  const [lent, listed, scanned] = shop.gems.all.filter(
-    item => carats(item) > 1 && stones(item) > 2,
-  );
+  const [lent, listed, scanned] = shop.gems.all.filter(item => carats(item) > 1);
   if (!lent || !listed || !scanned) {
     throw new Error('The shop is too small.');
   }
@@ -34,12 +31,6 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   await card(lent).locator('summary').click();
   await card(lent).getByRole('checkbox', { name: 'Sale It' }).click();
   await expect(card(lent).getByPlaceholder('Enter weight')).toHaveValue('0.5');
-
-  // Gems on memo can't go to a new customer.
-  await selling.button('Basic Info').click();
-  await selling.button('ADD NEW CUSTOMER').click();
-  await selling.answer('Your invoice items will remove.', 'No');
-  await selling.button('Items').click();
 
   // A packet from the list, where the quantity is said before.
   await selling.button('SKU List').click();
@@ -77,7 +68,8 @@ test('gems are sold by the carat, out of stock and memo, and changed', async ({
   const left = () => [lent, listed, scanned].map((item, i) => (before[i] ?? 0) - carats(item));
   expect(left().map(wt => wt.toFixed(2))).toEqual(['0.00', '0.75', '1.00']);
   expect(shop.goods.at(lent, 'customer').wt).toBe(0);
-  expect([listed, scanned].map(stones)).not.toContain(0); // The stones go with their carats.
+
+  await selling.pay(shop);
 
   // A stored invoice comes back as it was; what is taken off returns to the stock.
   await selling.button('EDIT').first().click();

@@ -9,7 +9,7 @@ test.use({ storedSession: 'jewellery' });
 const inStock = ({ goods, jewellery }: Shop): string =>
   present(jewellery.all.find(piece => statusOf(goods, piece) === 1)).number;
 
-test('jewellery is sold, paid in part, changed, and gone from the stock', async ({
+test('jewellery is sold, paid in two parts, changed, and gone from the stock', async ({
   page,
   running: { shop },
 }) => {
@@ -42,7 +42,6 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await form.getByPlaceholder('Shipping Amount').fill('8');
   await expect(form.getByPlaceholder('Discount %')).toHaveValue('2.78');
   const payable = form.getByPlaceholder('Sub total');
-  await expect(payable).toHaveValue('1450');
   await payable.fill(''); // Nobody gives the pieces away by that.
   await form.getByPlaceholder('Shipping Amount').focus();
   await expect(payable).toHaveValue('1450');
@@ -56,6 +55,7 @@ test('jewellery is sold, paid in part, changed, and gone from the stock', async 
   await expect(form.getByRole('definition').last()).toHaveText('$ 1350');
   await selling.save('Generate Invoice');
   expect([ring, chain, bangle].map(status)).toEqual([4, 4, 4]);
+  await selling.pay(shop);
 
   await selling.button('EDIT').first().click();
   await expect(form).toContainText('Priya Nair');

@@ -50,7 +50,9 @@ test('what is tapped by mistake and taken back leaves an invoice as it was agree
   const amounts = present(sale.sale);
   Object.assign(sale, { currency_code: 'USD', rate: 0.0125 });
   amounts.payable_amount -= 5;
-  present(amounts.terms[0]).amount -= 5;
+  amounts.terms = [
+    { ...present(amounts.terms[0]), terms_per: 100, amount: amounts.payable_amount },
+  ];
   const agreed = structuredClone({ ...amounts, rate: sale.rate, prices: prices(sale) });
 
   const selling = await edit(page, sale.number);

@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Business } from '../../shop/model/items';
+import type { Shop } from '../../shop/model/shop';
+import { newest } from '../../shop/testing';
 import { expect } from '../fixtures';
-import { openDetail, openList } from '../lists';
+import { cards, detail, openDetail, openList } from '../lists';
 import { chooseCustomer } from '../steps';
 import { addItem, answer, button, openCalendar, openHome, readCode } from '../taps';
 import { User } from '../user';
@@ -119,6 +121,24 @@ export class Selling {
     await this.button('Ok').click();
     await this.answer('SUCCESS!', 'Ok');
     await expect(this.form).toBeHidden();
+  }
+
+  /** Pays all that is due on the invoice that was just saved, and comes back to the list. */
+  async pay(shop: Shop): Promise<void> {
+    const { payments } = shop;
+    const sale = newest(shop, this.business, 'sale');
+    const payment = this.page.locator('page-invoice-payment');
+    await cards(this.page).getByText(sale.number).click();
+    await this.button('Payment').click();
+    await this.choose(payment, 'Payment Method', 'Cash');
+    const amount = payment.getByPlaceholder('Enter amount', { exact: true });
+    await amount.fill(String(payments.due(sale)));
+    await button(payment, 'Save').click();
+    await this.answer('Payment', 'Ok');
+    await expect(payment).toHaveCount(0);
+    expect(payments.due(sale)).toBe(0);
+    await this.button('Close').click();
+    await expect(detail(this.page)).toHaveCount(0);
   }
 }
 

@@ -6,11 +6,11 @@ import { Selling } from './selling';
 
 test.use({ storedSession: 'silver' });
 
-test('silver is sold out of stock and approval, in another currency, and changed', async ({
+test('silver is sold out of stock and approval, in another currency, paid, and changed', async ({
   page,
   running: { shop },
 }) => {
-  const selling = new Selling(page);
+  const selling = new Selling(page, 'silver');
   const { form } = selling;
   const inStock = (item: SilverItem) => shop.goods.at(item, 'stock').pcs;
   const [lent, listed, scanned] = shop.silver.all.filter(item => inStock(item) > 2);
@@ -58,6 +58,7 @@ test('silver is sold out of stock and approval, in another currency, and changed
   await expect(page.locator('page-invoice .card').first()).toContainText('Priya Nair');
   expect(shop.goods.at(lent, 'customer').pcs).toBe(pcs - 2);
   expect([listed, scanned].map(inStock)).toEqual([0, inStock(scanned)]);
+  await selling.pay(shop);
 
   await selling.button('EDIT').first().click();
   await expect(form).toContainText('Priya Nair');

@@ -174,7 +174,7 @@ export interface StoredSaleAnswer<Sale, Line> extends NewSaleAnswer {
 export interface PaymentAnswer<SaleModel extends string> extends AnswerEnvelope {
   invoice_data?: Record<
     SaleModel,
-    Pick<SaleHeader, 'id' | 'payable_amount' | 'status' | 'total_amount_due'>
+    Pick<SaleHeader, 'id' | 'payable_amount' | 'total_amount_due'>
   > & { Currency?: Currency; SalesPayment?: PaymentRecord[] };
   currency_data?: { Currency: Currency & { currency_name: string } }[];
   payment_methods?: Labels;

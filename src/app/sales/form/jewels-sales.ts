@@ -5,13 +5,12 @@ import { hasStatus, LINE_STATUS } from '../../api/status';
 import type { LineLock } from '../../documents/form/document-lines';
 import type { Picking } from '../../documents/picking/form-goods';
 import type { StockOffer } from '../../documents/picking/jewels-goods';
-import { JEWELS_MONEY } from '../money/habits';
 import { SALES, type SalesFormKind, type SalesRequests } from './sales-form-kind';
 
 /** What jewellery and silver have alike. */
 export const JEWELS_SALES = {
   ...SALES,
-  money: JEWELS_MONEY,
+  newTermPaid: '0',
   linesGoWithCustomer: {},
   besideFixedCustomer: 'absent',
   payableCaption: 'Amount Payable(In',

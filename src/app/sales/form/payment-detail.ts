@@ -5,7 +5,6 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { TextPipe, type TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
-import { isBlank } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
@@ -48,16 +47,9 @@ export class PaymentDetail {
     this.updateSubTotal();
   }
 
-  protected updateSubTotal(leads?: 'percent' | 'amount'): void {
-    if (this.sale.money.updateSubTotal(leads)) {
+  protected updateSubTotal(typed?: 'percent' | 'amount'): void {
+    if (this.sale.money.updateSubTotal(typed)) {
       this.pro.tell('Discount allow upto 100%');
-    }
-  }
-
-  /** An amount that was only deleted gives nothing away: the grand total is asked for again. */
-  protected payableLeft(): void {
-    if (isBlank(this.sale.money.payableAmt)) {
-      this.sale.money.updateFromShipping();
     }
   }
 }

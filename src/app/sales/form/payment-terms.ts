@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import type { PaymentTermRow } from '../../api/document-forms';
 import { Dialogs } from '../../core/messages/dialogs';
 import { Texts } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
@@ -11,7 +12,6 @@ import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { SaleMoney } from '../money/sale-money';
-import type { TermRow } from '../money/terms';
 
 /** The terms: when the payable amount is due, in shares, and what of it is paid at once. */
 @Component({
@@ -39,20 +39,20 @@ export class PaymentTerms {
 
   protected readonly amountOf = amountOf;
 
-  protected updateAmount(term: TermRow): void {
+  protected updateAmount(term: PaymentTermRow): void {
     if (this.money.updateAmount(term)) {
       void this.dialogs.toast('Terms percentage total should be 100.', { position: 'middle' });
     }
   }
 
-  protected amtPaidBlur(term: TermRow): void {
+  protected amtPaidBlur(term: PaymentTermRow): void {
     if (this.money.amtPaidBlur(term)) {
       const start = this.texts._translateLang('Paid amount must be less than equal to ');
       void this.dialogs.toast({ words: `${start}${term.amt}` }, { position: 'middle' });
     }
   }
 
-  protected deletePayTerm(term: TermRow): void {
+  protected deletePayTerm(term: PaymentTermRow): void {
     if (!this.money.deletePayTerm(term)) {
       void this.dialogs.toast('Alteast one term required', { duration: 1000 });
     }

@@ -1,11 +1,11 @@
 import type { NewSaleAnswer, SaleTax } from '../../api/document-records';
+import type { Figure } from '../../api/records';
 import { amountOf } from '../../core/values/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import type { DocumentCurrency, InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, DocumentLines, LineRules } from '../../documents/form/document-lines';
-import type { MoneyHabits } from '../money/habits';
 import { SaleMoney } from '../money/sale-money';
-import { invoiceTaxes } from '../money/totals';
+import { invoiceTaxes } from '../money/taxes';
 import type { StoredSale } from './sales-form-kind';
 
 /** The invoice's currency, and the number by which prices are divided where the shop does that. */
@@ -26,10 +26,10 @@ export class SaleDraft<L extends DocumentLine> {
   constructor(
     readonly currency: DocumentCurrency,
     private readonly lines: DocumentLines<L>,
-    habits: MoneyHabits,
+    newTermPaid: Figure,
     undivided?: (line: L) => number,
   ) {
-    this.money = new SaleMoney(habits, () => currency.now);
+    this.money = new SaleMoney(newTermPaid, () => currency.now);
     this.money.undividedTotal = undivided && (() => lines.totalOf(undivided));
   }
 
@@ -38,10 +38,10 @@ export class SaleDraft<L extends DocumentLine> {
     return { ...this.currency.now, divisor: undividedTotal && amountOf(disShipObj.disPer) };
   }
 
-  /** Begins a new invoice, with what the account offers. */
-  start(answer: NewSaleAnswer): void {
-    this.takeOptions(answer);
-    this.money.start();
+  /** Takes in what the account offers. */
+  takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
+    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+    this.money.tax_headings = invoiceTaxes(answer.tax_headings ?? [], taxes);
   }
 
   /** The stored discount is a share of what the lines come to, whatever the header says of that. */
@@ -57,12 +57,8 @@ export class SaleDraft<L extends DocumentLine> {
       this.lines.receptItemsList = [];
       this.lines.showReceiptItemsList(lines(this.invoiceMoney));
     }
-    money.load({ ...header, items_total: this.lines.totalPrice }, dues);
-  }
-
-  private takeOptions(answer: NewSaleAnswer, taxes: readonly SaleTax[] = []): void {
-    this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
-    this.money.tax_headings = invoiceTaxes(answer.tax_headings ?? [], taxes);
+    money.totalPrice = this.lines.totalPrice;
+    money.load(header, dues);
   }
 
   /** Brings discount, taxes and terms into line with the invoice's lines. */

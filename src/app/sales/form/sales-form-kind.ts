@@ -7,10 +7,9 @@ import type {
   SaleTax,
   TaxHeading,
 } from '../../api/document-records';
-import type { AnswerEnvelope, CustomerTermsAnswer, Id } from '../../api/records';
+import type { AnswerEnvelope, CustomerTermsAnswer, Figure, Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import type { FormKind, FormRequests, StoredDocument } from '../../documents/form/form-kind';
-import type { MoneyHabits } from '../money/habits';
 
 export interface StoredSale<L> extends StoredDocument<L> {
   header: SaleHeader;
@@ -34,7 +33,8 @@ export interface SalesRequests<L> extends FormRequests<NewSaleAnswer> {
 
 /** What is true of one business's sales form, as far as it is data. */
 export interface SalesFormKind extends FormKind {
-  money: MoneyHabits;
+  /** The amount that a new term shows as paid. */
+  newTermPaid: Figure;
   /** The customer of a stored invoice stays. */
   fixesCustomer: boolean;
   payableCaption: TextKey;

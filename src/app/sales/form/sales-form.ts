@@ -37,7 +37,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   ) {
     super(kind, goods, rules);
     const undivided = this.session.permission_dsc_ele_theme() === 1 ? rules.undivided : undefined;
-    this.sale = new SaleDraft(this.info.currency, this.lines, kind.money, undivided);
+    this.sale = new SaleDraft(this.info.currency, this.lines, kind.newTermPaid, undivided);
   }
 
   override ngOnInit(): void {
@@ -53,7 +53,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   }
 
   protected override started(answer: NewSaleAnswer): void {
-    this.sale.start(answer);
+    this.sale.takeOptions(answer);
   }
 
   /** A form without currencies and taxes is of no use. */
@@ -65,19 +65,6 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   protected override open(stored: StoredSale<L>): void {
     this.sale.load(stored);
-  }
-
-  protected override currencyChosen(): void {
-    super.currencyChosen();
-    this.sale.money.currencyChanged();
-  }
-
-  /** A rate typed for the base currency changes no amount. */
-  protected override rateTyped(): void {
-    super.rateTyped();
-    if (this.money.code !== this.session.baseCurrency.currency_code) {
-      this.sale.money.currencyChanged();
-    }
   }
 
   protected override customerChosen(customer?: SuggestionEntry): void {

@@ -23,13 +23,12 @@ import {
   type SalesRequests,
   type StoredSale,
 } from '../form/sales-form-kind';
-import { GEMS_MONEY } from '../money/habits';
 import { GemsSaleCard } from './gems-sale-card';
 
 const GEMS_SALES: SalesFormKind = {
   ...SALES,
   list: pages.GemsSalesListPage,
-  money: GEMS_MONEY,
+  newTermPaid: '',
   fixesCustomer: true,
   linesGoWithCustomer: { question: ' Do you want to change customer?' },
   payableCaption: 'Amount Payable (In',

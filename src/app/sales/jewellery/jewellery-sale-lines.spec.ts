@@ -6,7 +6,6 @@ import { DocumentLines } from '../../documents/form/document-lines';
 import { takenIn, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { SaleDraft } from '../form/sale-draft';
 import type { StoredSale } from '../form/sales-form-kind';
-import { JEWELS_MONEY } from '../money/habits';
 import { JEWELLERY_SALE_RULES, storedLine } from './jewellery-sale-lines';
 
 function piece(id: number, selling_price: number): JewelleryRecord {
@@ -18,7 +17,7 @@ function draft(isDivided: boolean, rate = 1) {
   currency.currencyRate = rate;
   const lines = new DocumentLines(JEWELLERY_SALE_RULES, (): InCurrency => sale.invoiceMoney);
   const undivided = isDivided ? JEWELLERY_SALE_RULES.undivided : undefined;
-  const sale = new SaleDraft(currency, lines, JEWELS_MONEY, undivided);
+  const sale = new SaleDraft(currency, lines, '0', undivided);
   return { currency, lines, sale };
 }
 
@@ -103,9 +102,12 @@ it.each([
     ],
   } as unknown as StoredSale<PieceLine>);
   sale.cal_TotalPrice();
-  expect(sale.money).toMatchObject({ grandTotal: payable_amount, payableAmt: payable_amount });
+  expect(sale.money).toMatchObject({
+    amtAfterDiscount: payable_amount,
+    payableAmt: payable_amount,
+  });
   expect(sale.money.disShipObj).toMatchObject({ disPer: per, disAmt: off });
-  expect(sale.money.tax_headings[0]?.Tax).toMatchObject({ tax_per: 6, tax_amt: 6 });
+  expect(sale.money.tax_headings[0]?.Tax).toMatchObject({ tax_per: 5, saved_id: 4 });
   expect(!!sale.money.undividedTotal).toBe(isDivided);
   expect(lines.totalItems).toBe(1);
 });

@@ -1,14 +1,15 @@
+import fc from 'fast-check';
 import { expect, it } from 'vitest';
-import type { TaxHeading } from '../../api/document-records';
-import { JEWELS_MONEY } from './habits';
-import { SaleMoney, type StoredMoney } from './sale-money';
-import { firstPaidWithoutMethod, type TermRow } from './terms';
-import { invoiceTaxes } from './totals';
+import type { PaymentTermRow } from '../../api/document-forms';
+import type { SaleDue, TaxHeading } from '../../api/document-records';
+import type { Figure } from '../../api/records';
+import { SaleMoney } from './sale-money';
+import { firstPaidWithoutMethod } from './terms';
 
 const tax = (tax_per: number, isChecked = true): TaxHeading => ({
-  Tax: { id: tax_per, tax: `Tax ${tax_per}`, tax_per, isChecked },
+  Tax: { id: tax_per, tax: '', tax_per, isChecked },
 });
-const term = (percnt: number | string, paidAmt: number | string = ''): TermRow => ({
+const term = (percnt: Figure, paidAmt: Figure = ''): PaymentTermRow => ({
   days: 30,
   percnt,
   amt: 0,
@@ -16,13 +17,25 @@ const term = (percnt: number | string, paidAmt: number | string = ''): TermRow =
   customer_terms_id: '',
 });
 
-function sale(totalPrice: number, habits = JEWELS_MONEY): { money: SaleMoney; currency: Currency } {
+function sale(totalPrice: number, terms: PaymentTermRow[] = []) {
   const currency = { code: 'INR', rate: 1 };
-  return { money: Object.assign(new SaleMoney(habits, () => currency), { totalPrice }), currency };
+  const money = new SaleMoney('0', () => ({ ...currency }));
+  Object.assign(money, { totalPrice, paymntTerms: terms });
+  const choose = (code: string, rate: number, total = money.totalPrice) => {
+    Object.assign(currency, { code, rate });
+    money.totalPrice = total;
+    money.updateSubTotal();
+  };
+  return { money, choose };
 }
-interface Currency {
-  code: string;
-  rate: number;
+
+/** A stored invoice with these figures, on which nothing else is paid, taken off or added. */
+function stored(totalPrice: number, more: object, dues: Partial<SaleDue>[] = []) {
+  const form = sale(totalPrice);
+  const none = { discount_per: 0, discount_amt: 0, shipping_amt: 0 };
+  const paid = { payable_amount: totalPrice, total_amount_paid: 0 };
+  form.money.load({ ...none, ...paid, ...more }, dues as SaleDue[]);
+  return form;
 }
 
 it.each([
@@ -30,351 +43,239 @@ it.each([
   [1000, { disPer: '10' }, '10', 100, 900, false],
   [1000, { disPer: '150' }, 100, 1000, 0, true],
   [1000, { disPer: '-5' }, 0, 0, 1000, false],
+  [1000, { disAmt: '150' }, 15, 150, 850, false],
   [1000, { disAmt: '333.33' }, '33.33', '333.33', 666.67, false],
   [300, { disAmt: '100' }, '33.33', 100, 200, false],
   [1000, { disAmt: '1200' }, 100, 1000, 0, true],
-  [1_000_000, { disAmt: '40' }, 0, 40, 999_960, false],
   [0, { disAmt: '5' }, 100, 0, 0, true],
 ])('a total of %d with %o', (total, typed, disPer, disAmt, after, isCapped) => {
   const { money } = sale(total);
   Object.assign(money.disShipObj, typed);
   expect(money.updateSubTotal('disAmt' in typed ? 'amount' : 'percent')).toBe(isCapped);
-  expect(money.disShipObj).toEqual({ disPer, disAmt, ship: 0 });
-  expect(money.amtAfterDiscount).toBe(after);
+  expect(money).toMatchObject({ disShipObj: { disPer, disAmt }, amtAfterDiscount: after });
 });
 
-it('keeps a typed discount amount when a tax is ticked, until a percentage is typed', () => {
-  const { money } = sale(300);
-  money.tax_headings = [tax(5)];
-  money.disShipObj.disAmt = '100';
-  money.updateSubTotal('amount');
-  money.updateSubTotal();
-  expect(money.disShipObj.disAmt).toBe(100);
-  money.disShipObj.disPer = '33.3';
-  money.updateSubTotal();
-  expect(money.disShipObj.disAmt).toBe('99.90');
-});
-
-it('takes every tax on the amount after discount, then adds the shipping', () => {
+it('an amount that was cleared comes back from its percentage', () => {
   const { money } = sale(1000);
-  money.tax_headings = [tax(5), tax(12, false), tax(3)];
-  Object.assign(money.disShipObj, { disPer: '10', ship: '28' });
-  money.updateSubTotal();
-  expect(money.tax_headings.map(({ Tax }) => Tax.tax_amt)).toEqual([45, '0', 27]);
-  expect(money).toMatchObject({ amtAfterTaxation: 972, grandTotal: 1000, payableAmt: 1000 });
-  money.disShipObj.ship = '';
-  money.updateFromShipping();
-  expect(money.payableAmt).toBe(972);
-});
-
-it('spreads what is payable over the terms, as far as 100 %', () => {
-  const { money } = sale(1000);
-  money.paymntTerms = [term(60, '700'), term('33.33'), term(10), term(10)];
-  money.updateSubTotal();
-  expect(money.paymntTerms.map(({ amt, paidAmt }) => [amt, paidAmt])).toEqual([
-    [600, 600],
-    ['333.30', ''],
-    [100, ''],
-    [0, 0],
-  ]);
-  expect(money).toMatchObject({ paidAmt: 600, dueAmt: 400 });
-});
-
-it('a percentage that is typed and taken back leaves the amount that was agreed', () => {
-  const { money } = sale(9999);
-  money.disShipObj.disAmt = '500';
-  money.updateSubTotal('amount');
-  expect(money.disShipObj.disPer).toBe(5);
-  money.disShipObj.disPer = '5'; // A field has texts.
+  money.disShipObj.disPer = '10';
   money.updateSubTotal('percent');
-  expect(money.disShipObj.disAmt).toBe(500);
+  money.disShipObj.disAmt = '';
+  money.updateSubTotal('amount');
+  expect(money.disShipObj).toMatchObject({ disPer: 10, disAmt: 100 });
 });
 
 it.each([
-  [
-    [440, 20],
-    [1000, 0],
-  ],
-  [
-    [60, 50],
-    [600, 400],
-  ],
-  [
-    [30, 20],
-    [300, 200],
-  ],
-])("a customer's terms of %o per cent ask for no more than the invoice", (percents, amounts) => {
+  ['10', [5, 3], [45, 27], '28', 972, 1000],
+  ['15', [10, 5], [85, 42.5], '50', 977.5, 1027.5],
+  ['10', [5, 2.5], [45, 22.5], '32.5', 967.5, 1000],
+])('1000 less %s %%, with taxes of %o', (disPer, taxes, amounts, ship, taxed, payable) => {
   const { money } = sale(1000);
+  money.tax_headings = [...taxes.map(per => tax(per)), tax(12, false)];
+  Object.assign(money.disShipObj, { disPer, ship });
+  money.updateSubTotal('percent');
+  expect(money.tax_headings.map(({ Tax }) => Tax.tax_amt)).toEqual([...amounts, '0']);
+  expect(money).toMatchObject({
+    amtAfterTaxation: taxed,
+    grandTotal: payable,
+    payableAmt: payable,
+  });
+  money.disShipObj.ship = '';
+  money.updateFromShipping();
+  expect(money.payableAmt).toBe(taxed);
+});
+
+it.each([
+  // percentages, payable, expected percentages and amounts
+  [[30, 70], 1000, [30, 70], [300, 700]],
+  [[60, 40, 10], 1000, [60, 40, 0], [600, 400, 0]],
+  [[60, 50], 1000, [60, 40], [600, 400]],
+  [['33.33'], 1000, ['33.33'], ['333.30']],
+  [[50, 50], 1000.01, [50, 50], [500, '500.01']],
+  [[49.88, 18.42, '31.70'], 1000, [49.88, 18.42, '31.70'], ['498.80', '184.20', 317]],
+])('terms of %o per cent of %d', (percents, payable, shares, amounts) => {
+  const { money } = sale(
+    payable,
+    percents.map(percnt => term(percnt)),
+  );
   money.updateSubTotal();
-  money.takeTermsOf(percents.map((amt_percent, id) => ({ id, term_days: 15, amt_percent })));
+  expect(money.paymntTerms.map(({ percnt }) => percnt)).toEqual(shares);
   expect(money.paymntTerms.map(({ amt }) => amt)).toEqual(amounts);
 });
 
 it('lowers a percentage or a paid amount that goes too far', () => {
-  const { money } = sale(1000);
-  const rows = [term(30), term(80, '800')];
-  money.paymntTerms = rows;
-  money.payableAmt = 1000;
-  expect(money.updateAmount(rows[1])).toBe(true);
-  expect(rows[1]).toMatchObject({ percnt: 70, amt: 700, paidAmt: 700 });
-  Object.assign(rows[0] ?? {}, { paidAmt: '500' });
-  expect(money.amtPaidBlur(rows[0])).toBe(true);
+  const [first, second] = [term(60), term(50, '700')];
+  const { money } = sale(1000, [first, second]);
+  money.updateSubTotal();
+  second.percnt = '80';
+  expect(money.updateAmount(second)).toBe(true);
+  expect(second).toMatchObject({ percnt: 40, amt: 400, paidAmt: 400 });
+  first.paidAmt = '700';
+  expect(money.amtPaidBlur(first)).toBe(true);
   expect(money).toMatchObject({ paidAmt: 1000, dueAmt: 0 });
+  second.percnt = '20';
+  expect(money.updateAmount(second)).toBe(false);
+  expect(money).toMatchObject({ paidAmt: 800, dueAmt: 200 });
+  expect(money.deletePayTerm(second)).toBe(true);
+  expect(money).toMatchObject({ paidAmt: 600, dueAmt: 400 });
+  expect(money.deletePayTerm(first)).toBe(false);
 });
 
-it('no longer counts what was paid in a deleted term, and keeps the last one', () => {
-  const { money } = sale(1000);
-  const [first, last] = [term(50, 500), term(50, 100)];
-  money.paymntTerms = [first, last];
+it('a discount that was typed as an amount stays when a tax is ticked', () => {
+  const { money } = sale(175_550);
+  money.tax_headings = [tax(3)];
+  money.disShipObj.disAmt = '5000';
+  money.updateSubTotal('amount');
   money.updateSubTotal();
-  expect(money.deletePayTerm(first)).toBe(true);
-  expect(money).toMatchObject({ paidAmt: 100, dueAmt: 900 });
-  expect(money.deletePayTerm(last)).toBe(false);
+  expect(money.disShipObj).toMatchObject({ disPer: '2.85', disAmt: 5000 });
+  const { disPer, disAmt } = money.disShipObj;
+  const { money: later } = stored(175_550, { discount_per: disPer, discount_amt: disAmt });
+  expect(later.disShipObj).toMatchObject({ disPer: '2.85', disAmt: 5000 });
 });
 
-it('carries shipping and paid amounts of a stored invoice from currency to currency', () => {
-  const { money, currency } = sale(1000);
-  Object.assign(currency, { code: 'USD', rate: 2 });
-  const stored = { ...STORED, items_total: 1000, discount_per: 0, discount_amt: 0 };
-  const due = { id: 1, term_days: 0, terms_per: 100, amount: 1000, payment_method: 'cash' };
-  money.load({ ...stored, shipping_amt: 0 }, [{ ...due, paid_amount: 100 }]);
-  const [row] = money.paymntTerms;
-  Object.assign(currency, { code: 'EUR', rate: 4 });
-  money.currencyChanged();
-  money.disShipObj.ship = '100';
-  Object.assign(currency, { code: 'GBP', rate: 8 });
-  money.currencyChanged();
-  expect(money.disShipObj.ship).toBe(200);
+it('a stored percentage is that of any total', () => {
+  const { money } = stored(1500.12, { discount_per: 5, discount_amt: '75.01' });
+  money.totalPrice = 100_000;
   money.updateSubTotal();
-  expect(row?.paidAmt).toBe('400.00');
-  Object.assign(currency, { code: 'GBP', rate: 0 });
-  money.currencyChanged();
-  expect(money.disShipObj.ship).toBe(200);
-  currency.rate = 2;
-  money.currencyChanged();
-  expect(money.disShipObj.ship).toBe(50);
+  expect(money.disShipObj).toMatchObject({ disPer: 5, disAmt: 5000 });
 });
 
-const STORED: StoredMoney = {
-  items_total: 60_000,
-  discount_per: 5,
-  discount_amt: 3000,
-  shipping_amt: 60,
-  grand_total: 58_770,
-  payable_amount: 58_800,
-  total_amount_paid: 10_000,
-};
-
-/** A stored invoice of 60000, less 5 %, with a tax of 3 % and shipping, of which 10000 is paid. */
-function stored(more: Partial<StoredMoney> = {}) {
-  const { money, currency } = sale(0);
-  const taxes = [{ id: 4, tax_id: 3, tax_per: 3, tax_amt: 1710 }];
-  money.tax_headings = invoiceTaxes([tax(3), tax(5)], taxes);
-  const due = { term_days: 0, amount: 0, payment_method: 'cash' };
-  const dues = [
-    { ...due, id: 1, terms_per: 60, amount: 35_280, paid_amount: 10_000 },
-    { ...due, id: 2, terms_per: 40, amount: 23_520, paid_amount: 0 },
-  ];
-  money.load({ ...STORED, ...more }, dues);
-  return { money, currency };
-}
-
-/** All that is posted of the invoice's money. */
-const posted = ({ disShipObj, tax_headings, ...money }: SaleMoney) => ({
-  ...disShipObj,
-  taxes: tax_headings.map(({ Tax }) => Tax.tax_amt),
-  terms: money.paymntTerms.map(({ days, percnt, amt, paidAmt }) => [days, percnt, amt, paidAmt]),
-  totals: [money.grandTotal, money.payableAmt, money.paidAmt, money.dueAmt].map(Number),
-});
-
-it.each<[string, Partial<StoredMoney>]>([
-  ['as the form works it out', { payable_amount: 58_770 }],
-  ['with an agreed amount in place of the total', {}],
-  ['with a discount of three decimals', { discount_amt: 3000.125 }],
-])('a stored invoice keeps its figures when step 3 is opened: %s', (_, more) => {
-  const { money } = stored(more);
+it('an agreed payable amount holds until the grand total changes, and is not just deleted', () => {
+  const { money } = stored(1000, { payable_amount: 900 });
   money.updateSubTotal();
-  expect(posted(money)).toMatchObject({
-    disPer: 5,
-    disAmt: more.discount_amt ?? 3000,
-    ship: 60,
-    taxes: [1710, '0'],
-    terms: [
-      [0, 60, 35_280, 10_000],
-      [0, 40, 23_520, 0],
-    ],
-  });
-  expect(money.payableAmt).toBe(more.payable_amount ?? 58_800);
-});
-
-it.each([
-  ['on both terms', false, [12_000, 3000.125]],
-  ['also on one that was removed', true, [15_000.13]],
-])('what others are paid meanwhile counts %s', (_, isRemoved, paid) => {
-  const { money } = stored();
-  const [first, last] = money.paymntTerms;
-  if (isRemoved && last) {
-    money.deletePayTerm(last);
-  }
-  const due = { term_days: 0, terms_per: 50, amount: 0, payment_method: 'cash' };
-  money.receive({ total_amount_paid: 15_000.125, currency_code: 'INR', rate: 1 }, [
-    { ...due, id: 1, paid_amount: 12_000 },
-    { ...due, id: 2, paid_amount: 3000.125 },
-  ]);
-  expect(money.paidAmt).toBe(15_000.125);
-  expect(money.paymntTerms.map(({ paidAmt }) => paidAmt)).toEqual(paid);
-  expect(money.paymntTerms[0]).toBe(first);
-});
-
-it('what is paid and due on a stored invoice keeps the third decimal of its currency', () => {
-  const { money } = stored({ payable_amount: '2.637', total_amount_paid: '1.234' });
-  money.updateSubTotal();
-  expect(money).toMatchObject({ payableAmt: '2.637', paidAmt: 1.234, dueAmt: 1.403 });
-});
-
-it.each([
-  ['', 3000],
-  [0, '3000.00'],
-  [5, ''],
-])('a discount that is stored by half holds: %j per cent, the amount %j', (per, amount) => {
-  const { money } = stored({ discount_per: per, discount_amt: amount });
-  money.updateSubTotal();
-  expect(money).toMatchObject({ amtAfterDiscount: 57_000, payableAmt: 58_800 });
-  money.totalPrice = 30_000;
-  money.updateSubTotal();
-  expect(money.disShipObj).toMatchObject({ disPer: 5, disAmt: 1500 });
-});
-
-type Typing = (form: ReturnType<typeof stored>, text: string) => void;
-const typing: Record<string, Typing> = {
-  payable: ({ money }, text) => {
-    money.payableAmt = text;
-    money.onPayableAmtBlur();
-  },
-  shipping: ({ money }, text) => {
-    money.disShipObj.ship = text;
-    money.updateFromShipping();
-  },
-  percent: ({ money }, text) => {
-    money.disShipObj.disPer = text;
-    money.updateSubTotal('percent');
-  },
-  amount: ({ money }, text) => {
-    money.disShipObj.disAmt = text;
-    money.updateSubTotal('amount');
-  },
-  total: ({ money }, text) => {
-    money.totalPrice = Number(text);
-    money.updateSubTotal();
-  },
-  term: ({ money }, text) => {
-    const [row] = money.paymntTerms;
-    Object.assign(row ?? {}, { percnt: text });
-    money.updateAmount(row);
-  },
-  rate: ({ money, currency }, text) => {
-    Object.assign(currency, { code: 'USD', rate: Number(text) });
-    money.currencyChanged();
-    money.updateSubTotal();
-  },
-  tax: ({ money }, text) => {
-    const heading = money.tax_headings[1] ?? tax(5);
-    heading.Tax.isChecked = text === 'on';
-    money.updateSubTotal();
-  },
-};
-
-it.each([
-  ['payable', '58000', ['5', '58', '580', '5800']],
-  ['shipping', '120', ['', '1', '12']],
-  ['percent', '10', ['1', '100']],
-  ['amount', '600', ['6', '60', '60000']],
-  ['total', '50000', ['0', '5']],
-  ['term', '50', ['0', '5']],
-  ['rate', '80', ['8', '0', '0.0125']],
-  ['tax', 'off', ['on']],
-])('of the %s only the last value counts: %s after %o', (field, last, before) => {
-  const [slow, quick] = [stored(), stored()];
-  for (const text of [...before, last]) {
-    typing[field]?.(slow, text);
-  }
-  typing[field]?.(quick, last);
-  expect(posted(slow.money)).toEqual(posted(quick.money));
-  expect(slow.money.paidAmt).toBeGreaterThan(0);
-});
-
-it('asks for the payable amount that was typed until the grand total changes', () => {
-  const { money } = stored();
-  money.updateSubTotal();
-  typing['payable']?.({ money, currency: { code: 'INR', rate: 1 } }, '58000');
-  money.updateSubTotal(); // The step was left, and is opened again.
-  expect(money.payableAmt).toBe('58000');
-  const ship = (isAmid: boolean, ...amounts: string[]) => {
-    for (const amount of amounts) {
-      money.disShipObj.ship = amount;
-      money.updateFromShipping(isAmid);
-    }
-  };
-  ship(true, '605', '60'); // A wrong key.
-  expect(money.payableAmt).toBe('58000');
-  ship(false, '100', '60');
-  expect(money.payableAmt).toBe(58_770);
+  expect(money.payableAmt).toBe(900);
   money.payableAmt = '';
   money.onPayableAmtBlur();
+  expect(money.payableAmt).toBe(1000);
+  money.payableAmt = '950';
+  money.onPayableAmtBlur();
   money.updateSubTotal();
-  expect(money.payableAmt).toBe(58_770);
-});
-
-it('keeps the days of a term that comes too early', () => {
-  const { money } = sale(1000);
-  const [first, second] = [term(100), { ...term(0), days: '60' }];
-  money.paymntTerms = [first, second];
-  money.updateSubTotal();
-  expect(second.days).toBe(0);
-  first.percnt = '80';
-  money.updateAmount(first);
-  expect(second.days).toBe('60');
-});
-
-it('spreads nothing payable, too, and keeps what was entered as paid', () => {
-  const { money } = sale(1000);
-  money.paymntTerms = [term(30, '200'), term(70)];
-  money.disShipObj.disPer = '100';
-  money.updateSubTotal();
-  expect(money.paymntTerms.map(({ amt, paidAmt }) => [amt, paidAmt])).toEqual([
-    [0, '200'],
-    [0, ''],
-  ]);
-  expect(money).toMatchObject({ paidAmt: 200, dueAmt: -200 });
+  expect(money.payableAmt).toBe('950');
+  money.disShipObj.ship = '10';
+  money.updateFromShipping();
+  expect(money.payableAmt).toBe(1010);
 });
 
 it.each([
-  ['150.50', 150.5],
-  ['180', 150.5], // More than was due at that time, as the user was told.
-])('of what is paid in a term the last amount counts: %s', (typed, taken) => {
-  const { money } = sale(200);
-  const row = term(100);
-  money.paymntTerms = [row];
+  ['no terms', 400, []],
+  ['terms that change', 400, [{ terms_per: 100, paid_amount: 400 }]],
+  ['no sum of its own', undefined, [{ terms_per: 100, paid_amount: 400 }]],
+])('what was paid of a stored invoice with %s stays paid', (_, total_amount_paid, dues) => {
+  const { money } = stored(1000, { total_amount_paid }, dues);
+  money.totalPrice = 300;
   money.updateSubTotal();
-  for (const [paid, discount] of [
-    ['200', '24.75'],
-    [typed, '5'],
-  ]) {
-    row.paidAmt = paid ?? '';
-    money.amtPaidBlur(row);
-    money.disShipObj.disPer = discount ?? '';
-    money.updateSubTotal();
-  }
-  expect(money).toMatchObject({ payableAmt: 190, paidAmt: taken });
+  expect(money).toMatchObject({ payableAmt: 300, paidAmt: 400, dueAmt: -100 });
+  money.takeTermsOf([]);
+  expect(money.paidAmt).toBe(400);
 });
 
-it('takes percentages for 100 that come to a little more only by adding them up', () => {
-  const { money } = sale(1000);
-  money.paymntTerms = [term(49.88), term(18.42), term('31.70')];
-  money.updateSubTotal();
-  expect(money.updateAmount(money.paymntTerms[2])).toBe(false);
-  expect(money.paymntTerms.map(({ amt }) => Number(amt))).toEqual([498.8, 184.2, 317]);
+it('shipping and what is paid go along into another currency', () => {
+  const row = term(100, '50000');
+  const { money, choose } = sale(80_000, [row]);
+  money.disShipObj.ship = '100';
+  choose('INR', 1);
+  choose('USD', 0.012, 960);
+  expect(money).toMatchObject({ disShipObj: { ship: '1.20' }, paidAmt: 600, dueAmt: 361.2 });
+  choose('USD', 0.024, 1920); // A corrected rate: what was typed in dollars stays.
+  choose('EUR', 0); // Without a rate it waits.
+  expect(money.disShipObj.ship).toBe('1.20');
+  choose('INR', 1, 80_000);
+  expect(money.disShipObj.ship).toBe(50);
+  expect(row.paidAmt).toBe(25_000);
 });
+
+/** What a user does in any order, with an amount, a percentage and one of the terms at hand. */
+const doings: Record<
+  string,
+  (form: ReturnType<typeof sale>, amount: string, percent: string, row?: PaymentTermRow) => unknown
+> = {
+  currency: ({ choose }, amount) => {
+    choose('USD', 0.012, Number(amount));
+  },
+  'back again': ({ choose }, amount) => {
+    choose('INR', 1, Number(amount));
+  },
+  'no rate': ({ choose }) => {
+    choose('EUR', 0, 0);
+  },
+  tax: ({ money }) => {
+    for (const { Tax } of money.tax_headings) {
+      Tax.isChecked = !Tax.isChecked;
+    }
+    money.updateSubTotal();
+  },
+  'discount in %': ({ money }, _, percent) => {
+    money.disShipObj.disPer = percent;
+    money.updateSubTotal('percent');
+  },
+  discount: ({ money }, amount) => {
+    money.disShipObj.disAmt = amount;
+    money.updateSubTotal('amount');
+  },
+  shipping: ({ money }, amount) => {
+    money.disShipObj.ship = amount;
+    money.updateFromShipping();
+  },
+  payable: ({ money }, amount) => {
+    money.payableAmt = amount;
+    money.onPayableAmtBlur();
+  },
+  'more terms': ({ money }) => {
+    money.addPayTerm();
+  },
+  'term in %': ({ money }, _, percnt, row) =>
+    money.updateAmount(row && Object.assign(row, { percnt })),
+  paid: ({ money }, paidAmt, _, row) => money.amtPaidBlur(row && Object.assign(row, { paidAmt })),
+  'term removed': ({ money }, _, __, row) => row && money.deletePayTerm(row),
+};
+
+it.each([
+  ['new', () => sale(1000, [term(60), term(40)])],
+  [
+    'stored',
+    () => stored(1000, { payable_amount: 900, total_amount_paid: 400 }, [{ terms_per: 60 }]),
+  ],
+])(
+  'a %s invoice always adds up, and nobody pays more of a term than it asks for',
+  (kind, begin) => {
+    const cents = (most: number) => fc.nat(most * 100).map(n => String(n / 100));
+    const doing = fc.tuple(
+      fc.constantFrom(...Object.keys(doings)),
+      fc.oneof(cents(200_000), fc.constant('')),
+      cents(120),
+      fc.nat(3),
+    );
+    const sum = (amounts: (Figure | undefined)[]) =>
+      amounts.reduce<number>((all, amount) => all + Number(amount), 0);
+    const property = fc.property(fc.array(doing), all => {
+      const form = begin();
+      const { money } = form;
+      money.tax_headings = [tax(3, false), tax(12.5)];
+      money.updateSubTotal();
+      for (const [what, amount, percent, row] of all) {
+        doings[what]?.(form, amount, percent, money.paymntTerms[row]);
+        const { disShipObj, paymntTerms: terms } = money;
+        const taxes = sum(money.tax_headings.map(({ Tax }) => Tax.tax_amt));
+        expect(money.amtAfterDiscount).toBeCloseTo(money.totalPrice - Number(disShipObj.disAmt));
+        expect(money.amtAfterTaxation).toBeCloseTo(money.amtAfterDiscount + taxes);
+        expect(money.grandTotal).toBeCloseTo(money.amtAfterTaxation + Number(disShipObj.ship));
+        expect(money.paidAmt + money.dueAmt).toBeCloseTo(Number(money.payableAmt));
+        const [asked, share] = [
+          sum(terms.map(({ amt }) => amt)),
+          sum(terms.map(row => row.percnt)),
+        ];
+        expect(share).toBeLessThan(100.001);
+        if (share > 99.999) {
+          expect(asked).toBeCloseTo(Number(money.payableAmt));
+        }
+        if (kind === 'new') {
+          expect(money.paidAmt).toBeCloseTo(sum(terms.map(({ paidAmt }) => paidAmt)));
+          expect(terms.filter(({ paidAmt, amt }) => Number(paidAmt) > Number(amt))).toEqual([]);
+        }
+      }
+    });
+    fc.assert(property, { numRuns: 1000 });
+  },
+);
 
 it('names the first new term that is paid without a method', () => {
   const rows = [term(50, ''), { ...term(10, '5'), id: 7 }, term(40, '5')];

@@ -1,65 +1,14 @@
-import type { SaleDue, SaleHeader } from '../../api/document-records';
+import type { PaymentTermRow } from '../../api/document-forms';
+import type { SaleDue, TaxHeading } from '../../api/document-records';
 import type { CustomerTerm, Figure, Sent } from '../../api/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { isBlank } from '../../core/values/records';
-import type { InCurrency } from '../../documents/form/document-currency';
-import { enteredDiscount, storedDiscount, type Discount, type WorkedDiscount } from './discount';
-import { correctRate, entered, paidIn, type Entered } from './entered';
-import type { MoneyHabits } from './habits';
-import {
-  capPercent,
-  handOver,
-  newTerm,
-  paidOf,
-  receive,
-  spread,
-  takePaid,
-  termOfInvoice,
-  termsOfCustomer,
-  type Payable,
-  type TermRow,
-} from './terms';
-import { grandTotal, shippingIn, withTaxes, type InvoiceTax } from './totals';
+import { converted, type InCurrency } from '../../documents/form/document-currency';
+import { capPercent, newTerm, spread, termOfCustomer, termOfInvoice } from './terms';
 
 /** What a stored invoice says of its money. */
-export interface StoredMoney {
-  items_total: Figure;
-  discount_per: Figure;
-  discount_amt: Figure;
-  shipping_amt: Figure;
-  grand_total: Sent;
-  payable_amount: Sent;
-  total_amount_paid: Sent;
-}
-
-/** What is paid of a stored invoice, in its currency. */
-type Payment = Pick<SaleHeader, 'total_amount_paid' | 'currency_code' | 'rate'>;
-
-/** The figures of a stored invoice, which hold as long as those before them come to the same. */
-interface Agreed {
-  /** The currency of these figures. */
-  code: string;
-  /** The amount after discount, on which the stored taxes were taken. */
-  taxed: number;
-  /** What taxes and shipping made of the amount after discount. */
-  total: number;
-  grandTotal: number;
-  /** What the invoice asks for in place of its grand total. */
-  payable?: Figure;
-}
-
-/**
- * A payable amount that was typed in place of this grand total. It comes back when the customer has
- * only asked for the price in another currency.
- */
-interface AskedFor {
-  code: string;
-  total: number;
-  payable: Figure;
-}
-
-/** A figure of the server, or what is worked out where the server leaves it out. */
-const sent = (figure: Sent, worked: Figure): Figure => (isBlank(figure) ? null : figure) ?? worked;
+export type StoredMoney = Record<'discount_per' | 'discount_amt' | 'shipping_amt', Figure> &
+  Record<'payable_amount' | 'total_amount_paid', Sent>;
 
 /**
  * The money of an invoice, in the invoice's currency. Each amount follows from the one before. A
@@ -80,214 +29,164 @@ export class SaleMoney {
     disAmt: 0,
     ship: 0,
   };
-  tax_headings: InvoiceTax[] = [];
+  tax_headings: TaxHeading[] = [];
   amtAfterDiscount = 0;
   amtAfterTaxation = 0;
   grandTotal = 0;
   payableAmt: Figure = 0;
-  paymntTerms: TermRow[] = [];
+  paymntTerms: PaymentTermRow[] = [];
   paidAmt = 0;
   dueAmt = 0;
   /** The total before prices were divided, in a shop whose discount divides them. */
   undividedTotal?: () => number;
-  /** The user has added a term, or typed in one: the customer's terms come too late. */
-  hasOwnTerms = false;
-  /** The discount as last worked out. What a field still shows of it hasn't been typed. */
-  private worked?: WorkedDiscount;
-  private shipping?: Entered;
-  private shippingCurrency?: InCurrency;
-  private agreed?: Agreed;
-  private askedFor?: AskedFor;
-  /** What was paid on a stored invoice, whatever becomes of its terms, which share its currency. */
-  private received?: Entered & { in: InCurrency };
+  /** The discount's exact percentage: an amount that was typed mustn't change with the next tax. */
+  private share = 0;
+  /** What was paid of a stored invoice, whatever becomes of its terms. */
+  private received?: Figure;
+  /** The currency of the shipping and of what is paid. */
+  private in: InCurrency;
 
   constructor(
-    private readonly habits: MoneyHabits,
+    /** The amount that a new term shows as paid. */
+    private readonly newTermPaid: Figure,
     /** The invoice's currency as it is now. */
     private readonly currency: () => InCurrency,
-  ) {}
-
-  /** Begins a new invoice, in the currency of this moment. */
-  start(): void {
-    this.shippingCurrency = { ...this.currency() };
+  ) {
+    this.in = currency();
   }
 
-  /** Opens a stored invoice, whose figures stay until one changes from which they follow. */
+  /** Opens a stored invoice, whose lines and taxes are there. */
   load(stored: StoredMoney, dues: readonly SaleDue[]): void {
     const { discount_per: disPer, discount_amt: disAmt, shipping_amt: ship } = stored;
-    const now = { ...this.currency() };
-    const total = amountOf(stored.items_total);
-    const discount = storedDiscount(total, disPer, disAmt);
-    this.totalPrice = total;
-    this.worked = { ...discount, total };
     Object.assign(this.disShipObj, { disPer, disAmt, ship });
-    this.shippingCurrency = { ...now };
-
-    const taxed = this.undividedTotal ? total : discount.amtAfterDiscount;
-    const worked = grandTotal(withTaxes(taxed, this.tax_headings, true), ship);
-    const grand = amountOf(sent(stored.grand_total, worked));
-    const payable = sent(stored.payable_amount, grand);
-    this.agreed = { code: now.code, taxed, total: worked, grandTotal: grand, payable };
-
-    const own = { payable: amountOf(payable), in: now };
-    this.paymntTerms = dues.map(due => termOfInvoice(due, own));
-    const paid = sent(stored.total_amount_paid, paidOf(this.paymntTerms));
-    this.received = { amount: paid, in: now, shown: paid };
+    this.share = shareOf(this.totalPrice, amountOf(disPer), amountOf(disAmt));
+    this.in = this.currency();
+    this.updateSubTotal();
+    this.payableAmt = stored.payable_amount ?? '';
+    this.paymntTerms = dues.map(termOfInvoice);
+    this.received = stored.total_amount_paid ?? paidOf(this.paymntTerms);
+    this.onPayableAmtBlur();
   }
 
-  /** Counts what others have been paid since the invoice was opened. */
-  receive(payment: Payment, dues: readonly SaleDue[]): void {
-    const { total_amount_paid: amount, currency_code: code, rate } = payment;
-    if (this.received) {
-      const from = { code, rate: amountOf(rate) };
-      Object.assign(this.received, { amount, in: from });
-      receive(this.paymntTerms, dues, from);
-      this.updateAmount();
+  /** `typed` names the discount field that was left, if it was one. */
+  updateSubTotal(typed?: 'percent' | 'amount'): boolean {
+    this.takeAlong();
+    const isCapped = this.undividedTotal
+      ? this.divide(this.undividedTotal())
+      : this.discount(typed);
+    let amount = this.amtAfterDiscount;
+    for (const { Tax } of this.tax_headings) {
+      const tax = (amountOf(Tax.tax_per) * this.amtAfterDiscount) / 100;
+      Tax.tax_amt = Tax.isChecked ? rounded(tax) : '0';
+      amount += amountOf(Tax.tax_amt);
     }
-  }
-
-  /** Ends what was agreed with a customer, before it goes to the next one. The result brings it back. */
-  dropGranted(): () => void {
-    const { worked, agreed, askedFor, shipping, shippingCurrency } = this;
-    const fields = { ...this.disShipObj };
-    Object.assign(this.disShipObj, { disPer: 0, disAmt: 0, ship: 0 });
-    this.worked = this.agreed = this.askedFor = undefined;
-    return () => {
-      Object.assign(this, { worked, agreed, askedFor, shipping, shippingCurrency });
-      Object.assign(this.disShipObj, fields);
-      this.updateShippingValue(this.currency());
-    };
-  }
-
-  /** Follows another currency, or another rate typed for this one. */
-  currencyChanged(): void {
-    const now = this.currency();
-    for (const { paid } of [...this.paymntTerms, { paid: this.received }]) {
-      correctRate(paid, now);
-    }
-    this.updateShippingValue(now);
-  }
-
-  /** Converts the shipping amount, which waits in its old currency while there is no rate. */
-  private updateShippingValue(to: InCurrency): void {
-    if (this.shippingCurrency && to.rate > 0) {
-      const shipping = entered(this.disShipObj.ship, this.shipping, this.shippingCurrency);
-      this.disShipObj.ship = shippingIn(shipping, to);
-      this.shipping = { ...shipping, shown: this.disShipObj.ship };
-      this.shippingCurrency = { ...to };
-    }
-  }
-
-  /** `leads` says which discount field was typed in. */
-  updateSubTotal(leads: 'percent' | 'amount' = 'percent'): boolean {
-    const { isCapped = false, ...discount } = this.undividedTotal
-      ? this.divided(this.undividedTotal())
-      : enteredDiscount(this.totalPrice, this.disShipObj, leads, this.worked);
-    const { disPer, disAmt, amtAfterDiscount } = discount;
-    this.worked = { ...discount, total: this.totalPrice };
-    Object.assign(this.disShipObj, { disPer, disAmt });
-    this.amtAfterDiscount = amtAfterDiscount;
-    const isStored = this.agreedHere?.taxed === amtAfterDiscount;
-    this.amtAfterTaxation = withTaxes(amtAfterDiscount, this.tax_headings, isStored);
+    this.amtAfterTaxation = rounded(amount);
     this.updateFromShipping();
     return isCapped;
   }
 
-  /** A wrong key in the shipping that is taken back, `isAmid` the typing, ends nothing. */
-  updateFromShipping(isAmid = false): void {
-    const { total, askedFor } = this;
-    const agreed = this.agreedHere?.total === total ? this.agreed : undefined;
-    const isInThis = askedFor?.code === this.currency().code;
-    const isAsked = isInThis && askedFor.total === total;
-    if (isInThis && !isAsked && !isAmid) {
-      this.askedFor = undefined;
-    }
-    this.grandTotal = agreed?.grandTotal ?? total;
-    this.payableAmt = (isAsked ? askedFor.payable : agreed?.payable) ?? this.grandTotal;
+  /** An agreed payable amount holds until the grand total changes. */
+  updateFromShipping(): void {
+    const total = rounded(this.amtAfterTaxation + Math.max(0, amountOf(this.disShipObj.ship)));
+    this.payableAmt = total === this.grandTotal ? this.payableAmt : total;
+    this.grandTotal = total;
     this.updateAmount();
   }
 
-  /** A typed amount holds until the grand total changes, and ends what was agreed. */
+  /** An amount that was only deleted gives nothing away. */
   onPayableAmtBlur(): void {
-    const { total, payableAmt: payable } = this;
-    delete this.agreed?.payable;
-    this.askedFor = isBlank(payable) ? undefined : { code: this.currency().code, total, payable };
+    this.payableAmt = isBlank(this.payableAmt) ? this.grandTotal : this.payableAmt;
     this.updateAmount();
   }
 
-  updateAmount(edited?: TermRow): boolean {
+  updateAmount(edited?: PaymentTermRow): boolean {
     const isCapped = !!edited && capPercent(this.paymntTerms, edited);
-    spread(this.paymntTerms, this.asked);
+    spread(this.paymntTerms, amountOf(this.payableAmt), this.received !== undefined);
     this.amtPaidBlur();
     return isCapped;
   }
 
-  amtPaidBlur(edited?: TermRow): boolean {
-    const isCapped = !!edited && takePaid(edited, this.asked);
-    const { amount, now } = this.asked;
-    if (this.received) {
-      this.received.shown = paidIn(this.received, now);
+  amtPaidBlur(edited?: PaymentTermRow): boolean {
+    const isCapped = !!edited && amountOf(edited.paidAmt) > amountOf(edited.amt);
+    if (isCapped) {
+      edited.paidAmt = edited.amt;
     }
-    // Some currencies have three decimals, and what was stored in them stays as it is.
-    const decimals = this.received ? 3 : 2;
-    this.paidAmt = rounded(amountOf(this.received?.shown ?? paidOf(this.paymntTerms)), decimals);
-    this.dueAmt = rounded(amount - this.paidAmt, decimals);
+    this.paidAmt = rounded(amountOf(this.received ?? paidOf(this.paymntTerms)));
+    this.dueAmt = rounded(amountOf(this.payableAmt) - this.paidAmt);
     return isCapped;
   }
 
   addPayTerm(): void {
-    this.hasOwnTerms = true;
-    this.paymntTerms.push(newTerm(this.habits.newTermPaid));
+    this.paymntTerms.push(newTerm(this.newTermPaid));
   }
 
   /** Removes a term, but for the last one: then the answer is false. */
-  deletePayTerm(term: TermRow): boolean {
+  deletePayTerm(term: PaymentTermRow): boolean {
     if (this.paymntTerms.length < 2) {
       return false;
     }
-    this.hasOwnTerms = true;
-    this.replaceTerms(
-      this.paymntTerms.filter(row => row !== term),
-      [term],
-    );
+    this.paymntTerms = this.paymntTerms.filter(row => row !== term);
     this.amtPaidBlur();
     return true;
   }
 
-  /** Takes a customer's terms; one new term, as long as they are not there. */
-  takeTermsOf(terms?: readonly CustomerTerm[]): void {
-    const none = this.paymntTerms.length > 0 ? [newTerm(this.habits.newTermPaid)] : [];
-    this.replaceTerms(terms ? termsOfCustomer(terms) : none, this.paymntTerms);
+  takeTermsOf(customer: readonly CustomerTerm[]): void {
+    this.paymntTerms = customer.map(termOfCustomer);
     this.updateAmount();
   }
 
-  private replaceTerms(rows: TermRow[], gone: readonly TermRow[]): void {
-    const [heir] = rows;
-    if (this.received && heir) {
-      handOver(gone, heir, [this.received.in, this.currency()]);
+  /** Converts shipping and payments when the invoice is in another currency, once that has a rate. */
+  private takeAlong(): void {
+    const [from, now] = [this.in, this.currency()];
+    const taken = (amount: Figure): Figure =>
+      amountOf(amount)
+        ? wholeOrTwoDecimals(rounded(converted(amountOf(amount), from, now)))
+        : amount;
+    if (from.code !== now.code && now.rate > 0) {
+      this.disShipObj.ship = taken(this.disShipObj.ship);
+      for (const row of this.paymntTerms) {
+        row.paidAmt = taken(row.paidAmt);
+      }
+      this.received = this.received && taken(this.received);
     }
-    this.paymntTerms = rows;
+    this.in = now.rate > 0 ? now : from;
   }
 
-  private get total(): number {
-    return grandTotal(this.amtAfterTaxation, this.disShipObj.ship);
+  private discount(typed?: 'percent' | 'amount'): boolean {
+    const { disShipObj: fields, totalPrice: total } = this;
+    const amount = amountOf(fields.disAmt);
+    if (typed === 'percent') {
+      this.share = amountOf(fields.disPer);
+    } else if (typed && amount > 0) {
+      this.share = total > 0 ? (100 * amount) / total : Infinity;
+    }
+    const isCapped = this.share > 100;
+    this.share = Math.min(100, Math.max(0, this.share));
+    if (typed === 'amount' || isCapped || !this.share) {
+      fields.disPer = wholeOrTwoDecimals(rounded(this.share));
+    }
+    const off = rounded((total * this.share) / 100);
+    fields.disAmt = wholeOrTwoDecimals(off);
+    this.amtAfterDiscount = rounded(total - off);
+    return isCapped;
   }
 
-  private get agreedHere(): Agreed | undefined {
-    return this.agreed?.code === this.currency().code ? this.agreed : undefined;
+  /** The prices are divided already: what that took off is the discount, without a limit. */
+  private divide(undivided: number): boolean {
+    const { disShipObj: fields, totalPrice: total } = this;
+    const isDivided = amountOf(fields.disPer) > 0;
+    fields.disAmt = isDivided ? wholeOrTwoDecimals(rounded(undivided - total)) : 0;
+    this.amtAfterDiscount = total;
+    return false;
   }
+}
 
-  private get asked(): Payable {
-    const { payableAmt, received } = this;
-    return { amount: amountOf(payableAmt), now: this.currency(), isReceived: !!received };
-  }
+const paidOf = (rows: readonly PaymentTermRow[]): number =>
+  rounded(rows.reduce((sum, { paidAmt }) => sum + amountOf(paidAmt), 0));
 
-  /** The discount in a shop that divides prices: what the dividing took off. */
-  private divided(undivided: number): Discount {
-    const { totalPrice: amtAfterDiscount } = this;
-    const { disPer } = this.disShipObj;
-    const share = amountOf(disPer);
-    const disAmt = share > 0 ? wholeOrTwoDecimals(rounded(undivided - amtAfterDiscount)) : 0;
-    return { disPer, disAmt, share, amtAfterDiscount };
-  }
+/** The percentage of a stored discount: the amount's own, where the stored one is that, rounded. */
+function shareOf(total: number, percent: number, amount: number): number {
+  const exact = total > 0 ? (100 * amount) / total : percent;
+  const isRounded = percent === 0 || rounded(exact) === rounded(percent);
+  return isRounded && rounded((total * percent) / 100) !== amount ? exact : percent;
 }

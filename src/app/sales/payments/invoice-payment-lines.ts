@@ -9,7 +9,7 @@ import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 
 export type PaidLine = 'jewellery' | 'silver' | 'gems';
 
-type PaidSale = Pick<SaleHeader, 'id' | 'payable_amount' | 'status' | 'total_amount_due'>;
+type PaidSale = Pick<SaleHeader, 'id' | 'payable_amount' | 'total_amount_due'>;
 type InvoiceData = Pick<
   NonNullable<PaymentAnswer<never>['invoice_data']>,
   'Currency' | 'SalesPayment'

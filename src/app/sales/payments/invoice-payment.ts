@@ -19,7 +19,6 @@ import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { takeBackButton } from '../../core/pages/back-button';
 import { closesWith } from '../../core/pages/navigation';
-import { LoginUserSessionProvider } from '../../core/session/session';
 import { amountOf } from '../../core/values/numbers';
 import { convertObjectToArray, type KeyValue } from '../../core/values/records';
 import { leaveField } from '../../ui/fields/leave-field';
@@ -59,7 +58,6 @@ export class InvoicePaymentPage implements OnInit {
   private readonly injector = inject(Injector);
   private readonly isGone = takeUntilDestroyed<PaidInvoice>(inject(DestroyRef));
   private readonly pro = inject(ProSpecificLib);
-  private readonly session = inject(LoginUserSessionProvider);
   readonly close = closesWith<true | 'cancel'>();
 
   @Input() invoiceNo = '';
@@ -112,8 +110,7 @@ export class InvoicePaymentPage implements OnInit {
     this.payment.selectedCurrencyCode = this.currency.currency_code;
     this.payment_History_List = SalesPayment.toReversed();
     this.currency_list = paymentCurrencies(
-      this.currency,
-      this.session.baseCurrency.currency_code,
+      this.currency.currency_code,
       (answer.currency_data ?? []).map(row => row.Currency),
     );
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
