@@ -127,7 +127,7 @@ test.describe('over a weak line', () => {
     await button(page, 'Save').click();
     await answer(page, 'This may have been saved already', 'No');
     expect(count()).toBe(before + 1);
-    await button(payment, 'Close').click();
+    await pressBack(page);
     const left = String(Math.round(shop.payments.due(sale) * 100) / 100);
     await expect(page.locator('sales-info .card').last()).toContainText(left);
   });

@@ -22,6 +22,7 @@ export interface SaleRules<L> extends LineRules<L> {
 export class SaleDraft<L extends DocumentLine> {
   readonly money: SaleMoney;
   payment_methods: KeyValue[] = [];
+
   /** With `undivided`, the discount is a number by which every price is divided. */
   constructor(
     readonly currency: DocumentCurrency,

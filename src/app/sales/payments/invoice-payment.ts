@@ -79,7 +79,7 @@ export class InvoicePaymentPage implements OnInit {
   protected payment_History_List: PaymentRecord[] = [];
 
   constructor() {
-    takeBackButton(() => this.close());
+    takeBackButton(() => this.leave());
   }
 
   ngOnInit(): void {
