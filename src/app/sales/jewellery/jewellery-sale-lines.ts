@@ -1,19 +1,18 @@
 import type { JewellerySaleFormLine } from '../../api/jewellery/documents';
-import { amountOf, rounded, twoDecimals, unrounded } from '../../core/values/numbers';
+import { amountOf, rateOf, rounded, twoDecimals, unrounded } from '../../core/values/numbers';
 import { storedPrice } from '../../documents/form/document-currency';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
 import { lockOf } from '../form/jewels-sales';
 import type { InvoiceMoney, SaleRules } from '../form/sale-draft';
-import { divided } from '../money/discount';
 
 /** Prices a piece. Where prices are divided, `currency_change_selling_price` is the one before. */
 function price(line: PieceLine, money: InvoiceMoney): void {
   PIECE_RULES.price(line, money);
   if (money.divisor !== undefined) {
     const { JewelleryStock: stock } = line;
-    const amount = unrounded(line.agreed.base * money.rate);
+    const amount = unrounded(line.base * money.rate);
     stock.currency_change_selling_price = amount;
-    stock.selling_price = twoDecimals(divided(amount, money.divisor));
+    stock.selling_price = twoDecimals(amount / rateOf(money.divisor));
   }
 }
 
