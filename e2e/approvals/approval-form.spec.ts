@@ -196,13 +196,15 @@ test.describe('silver', () => {
     expect(shop.goods.at(item, 'customer').pcs).toBe(pcs);
   });
 
-  test('weights and amount stay as they are, and typed weights also when the pieces change', async ({
+  test('a stored line stays as it is, and a typed weight until the pieces change', async ({
     page,
     running: { shop },
   }) => {
     const app = new Lending(page, 'silver');
     const pieces = app.form.getByPlaceholder('Issue Pcs');
     const gross = app.form.getByPlaceholder('Issue G.Wt.');
+    const item = present(toLend(shop, 'silver')[0]);
+    const { pcs, wt } = shop.goods.at(item, 'stock');
     const lent = () => present(newest(shop, 'silver', 'approval').lines[0]);
     await app.home();
     await app.button('CREATE APPROVAL').click();
@@ -210,7 +212,7 @@ test.describe('silver', () => {
     await app.form.getByPlaceholder('Rate').fill('0.0123457');
     await app.chooseCustomer('Priya Nair');
     await app.button('Items').click();
-    await app.pick(present(toLend(shop, 'silver')[0]).number);
+    await app.pick(item.number);
     await app.save('Generate Approval');
     const { price, price_per_unit = 0, quantity } = lent();
     expect(price.toFixed(2)).not.toBe((price_per_unit * quantity.pcs).toFixed(2));
@@ -231,10 +233,6 @@ test.describe('silver', () => {
     await expect(gross).toHaveValue('37.5');
     await pieces.fill('1');
     await pieces.blur();
-    await expect(gross).toHaveValue('37.5');
-    await gross.fill('');
-    await pieces.fill('2');
-    await pieces.blur();
-    await expect(gross).not.toHaveValue('');
+    await expect(gross).toHaveValue(String(Number((wt / pcs).toFixed(2))));
   });
 });

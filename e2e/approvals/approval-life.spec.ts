@@ -1,7 +1,8 @@
 import type { Business, Item } from '../../shop/model/items';
+import { NOTHING } from '../../shop/model/quantity';
 import { newest } from '../../shop/testing';
 import { expect, test, type House } from '../fixtures';
-import { button } from '../taps';
+import { button, present } from '../taps';
 import { Lending, toLend } from './lending';
 
 interface Way {
@@ -9,7 +10,8 @@ interface Way {
   house: House;
   /** What the app says after a scan. */
   added: string;
-  /** The figures to type to return one piece of a line; jewellery has none. */
+  /** The figures to type to lend two pieces of a lot, and to return one; jewellery has none. */
+  lentPart: Record<string, string>;
   part: Record<string, string>;
   /** The labels of the lines that were returned and sold. */
   labels: [returned: string, sold: string];
@@ -20,6 +22,7 @@ const WAYS: Way[] = [
     business: 'jewellery',
     house: 'jewellery',
     added: 'Added into Invoice.',
+    lentPart: {},
     part: {},
     labels: ['(Returned)', '(Sold)'],
   },
@@ -27,6 +30,7 @@ const WAYS: Way[] = [
     business: 'silver',
     house: 'silver',
     added: 'Added into approval.',
+    lentPart: { 'Issue Pcs': '2' },
     part: { 'Return Pcs': '1', 'Return G.Wt.': '0.5', 'Return N.Wt.': '0.5' },
     labels: ['', '(Sold)'],
   },
@@ -34,12 +38,13 @@ const WAYS: Way[] = [
     business: 'gems',
     house: 'jewellery',
     added: 'Add into Invoice.',
+    lentPart: { 'Enter pcs': '2', 'Enter weight': '0.75' },
     part: { 'Return Pcs': '1', 'Return Wt': '0.25' },
     labels: ['Returned', 'Sold'],
   },
 ];
 
-for (const { business, house, added, part, labels } of WAYS) {
+for (const { business, house, added, lentPart, part, labels } of WAYS) {
   test.describe(business, () => {
     test.use({ storedSession: house, shopOptions: { today: '2024-03-05' } });
 
@@ -56,6 +61,7 @@ for (const { business, house, added, part, labels } of WAYS) {
       const items = [returned, sold, kept, dropped];
       const inStock = (item: Item) => shop.goods.at(item, 'stock').pcs;
       const [r = 0, s = 0, k = 0, d = 0] = items.map(inStock);
+      const rest = business === 'jewellery' ? 0 : s - 2;
       const reminders = app.button(/^\d+ APPROVAL$/);
 
       await app.home();
@@ -68,6 +74,12 @@ for (const { business, house, added, part, labels } of WAYS) {
       await app.button('Items').click();
       await app.pick(returned.number);
       await app.pickFromList(sold.number);
+      if (business === 'gems') {
+        await app.card(sold.number).locator('summary').click();
+      }
+      for (const [field, figure] of Object.entries(lentPart)) {
+        await app.card(sold.number).getByPlaceholder(field).fill(figure);
+      }
       await app.button('Scan').click();
       for (const { number } of [kept, dropped]) {
         await app.read(number);
@@ -89,7 +101,8 @@ for (const { business, house, added, part, labels } of WAYS) {
           out ? [new RegExp(`${out} items? to come back by 05/Mar/2024`)] : [],
         );
       };
-      await expectState([0, 0, 0, 0], 4);
+      await expectState([0, rest, 0, 0], 4);
+      const out = shop.goods.at(sold, 'customer');
 
       const prices = lines
         .filter(({ item }) => item !== dropped)
@@ -104,7 +117,7 @@ for (const { business, house, added, part, labels } of WAYS) {
       expect(changed.lines.map(lent => lent.price_per_unit ?? lent.price).sort()).toEqual(
         prices.sort(),
       );
-      await expectState([0, 0, 0, d], 3);
+      await expectState([0, rest, 0, d], 3);
 
       await app.home();
       await app.button('APPROVAL RETURN').click();
@@ -123,7 +136,7 @@ for (const { business, house, added, part, labels } of WAYS) {
       await app.answer('Are you sure you want to return selected', 'Yes');
       await app.answer('SUCCESS!', 'Ok');
       const restOut = Math.sign(r - 1);
-      await expectState([1, 0, 0, d], 2 + restOut);
+      await expectState([1, rest, 0, d], 2 + restOut);
 
       await app.home();
       await app.button('CREATE SALES').click();
@@ -132,13 +145,15 @@ for (const { business, house, added, part, labels } of WAYS) {
       await app.pick(sold.number);
       if (business === 'gems') {
         await app.card(sold.number).locator('summary').click();
-        await app.card(sold.number).getByRole('checkbox', { name: 'Sale It' }).click();
+      }
+      if (business !== 'jewellery') {
         await app.card(sold.number).getByRole('checkbox', { name: 'Sale It' }).click();
       }
       await app.button('Payment Info').click();
       await app.save('Generate Invoice');
-      expect(shop.goods.at(sold, 'sold').pcs).toBeGreaterThanOrEqual(s);
-      await expectState([1, 0, 0, d], 1 + restOut);
+      expect(shop.goods.at(sold, 'customer')).toEqual(NOTHING);
+      expect(present(newest(shop, business, 'sale').lines[0]).quantity).toEqual(out);
+      await expectState([1, rest, 0, d], 1 + restOut);
 
       // What has become of a line closes it, and the approval stays with its customer.
       await app.edit(number);
@@ -152,13 +167,13 @@ for (const { business, house, added, part, labels } of WAYS) {
         app.card(sold.number).locator('input:not([readonly], [type=hidden])'),
       ).toHaveCount(0);
       await app.save('Update Approval');
-      await expectState([1, 0, 0, d], 1 + restOut);
+      await expectState([1, rest, 0, d], 1 + restOut);
 
       await app.find(number);
       await app.button('CANCEL').click();
       await app.answer(number, 'Yes');
       await expect(app.button('CANCELED')).toBeVisible();
-      await expectState([r, 0, k, d], 0);
+      await expectState([r, rest, k, d], 0);
     });
   });
 }

@@ -118,3 +118,28 @@ test('a line whose piece has gone keeps its invoice from being changed', async (
   await selling.answer('The item of line 2 is no longer in the shop', 'Close');
   await expect(selling.form.getByText('ITEMS LIST')).toBeHidden();
 });
+
+test('the lines stay with a customer who is new, and go before another one is chosen', async ({
+  page,
+  running: { shop },
+}) => {
+  const selling = new Selling(page);
+  const ring = present(shop.jewellery.all.find(one => shop.goods.at(one, 'stock').pcs > 0));
+  await selling.begin();
+  await selling.pick(ring.number);
+  await selling.button('Basic Info').click();
+  await selling.button('ADD NEW CUSTOMER').click();
+  await page.getByLabel('Customer Name').fill('Meera Pillai');
+  await page.getByPlaceholder('Customer phone no.').fill('12345');
+  await selling.button('Add').click();
+  await expect(page.locator('customer-field')).toContainText('Meera Pillai');
+  await selling.button('Items').click();
+  await expect(selling.card(ring.number)).toBeVisible();
+
+  await selling.button('Basic Info').click();
+  await button(selling.form, /Meera Pillai$/).click();
+  await selling.answer('Your invoice items will remove.', 'Ok');
+  await button(page.locator('ion-modal'), /^Priya Nair/).click();
+  await selling.button('Items').click();
+  await expect(selling.form.locator('line-card')).toHaveCount(0);
+});

@@ -45,12 +45,8 @@ export interface Fate {
   sold: Quantity;
 }
 
-/** What must be there. Weights of silver follow from its pieces and may be off by a little. */
-const COUNTED: Record<Item['business'], [keyof Quantity, ...(keyof Quantity)[]]> = {
-  jewellery: ['pcs'],
-  silver: ['pcs'],
-  gems: ['wt', 'pcs'],
-};
+/** What must be there. Weights of silver follow from its pieces, and stones are rarely counted. */
+const COUNTED = { jewellery: 'pcs', silver: 'pcs', gems: 'wt' } as const;
 const GONE: Partial<Record<Place, string>> = {
   stock: 'is not in stock.',
   customer: 'is no longer on approval.',
@@ -59,7 +55,7 @@ const GONE: Partial<Record<Place, string>> = {
 
 /** Whether a quantity is worth a move. */
 export function isAny(item: Item, quantity: Quantity): boolean {
-  return quantity[COUNTED[item.business][0]] > 0;
+  return quantity[COUNTED[item.business]] > 0;
 }
 
 /** Where all goods are, and how they came there. */
@@ -128,22 +124,23 @@ export class Goods {
 
   /** The one way in which goods change their place. What isn't there is refused. */
   move(user: User, move: Move): void {
-    const { item, quantity, from } = move;
+    const { item, from } = move;
+    let { quantity } = move;
     if (isNegative(quantity)) {
       throw new Refusal(`${item.number}: no quantity can be below 0.`);
     }
-    const there = this.at(item, from.place, from.on);
-    const [first, ...others] = COUNTED[item.business];
-    const isShort = (unit: keyof Quantity) => there[unit] < quantity[unit];
-    if (from.place !== 'outside' && isShort(first)) {
-      const rest = there[first] > 0 ? 'is not there in that quantity.' : undefined;
-      throw new Refusal(`${item.number} ${rest ?? GONE[from.place] ?? 'is not there.'}`);
+    if (from.place !== 'outside') {
+      const there = this.at(item, from.place, from.on);
+      const unit = COUNTED[item.business];
+      if (there[unit] < quantity[unit]) {
+        const rest = there[unit] > 0 ? 'is not there in that quantity.' : undefined;
+        throw new Refusal(`${item.number} ${rest ?? GONE[from.place] ?? 'is not there.'}`);
+      }
+      if (item.business === 'gems') {
+        quantity = { ...quantity, pcs: Math.min(quantity.pcs, there.pcs) };
+      }
     }
-    if (from.place !== 'outside' && others.some(isShort)) {
-      // The carats would do. A packet can come in uncounted, and then has no pieces.
-      throw new Refusal(`${item.number} has only ${there.pcs} pieces there, not ${quantity.pcs}.`);
-    }
-    const movement = { ...move, id: this.newId(), time: this.clock.now, user };
+    const movement = { ...move, quantity, id: this.newId(), time: this.clock.now, user };
     this.shift(movement, 1);
     this.past.set(item.id, [...this.history(item), movement]);
     this.open?.push(movement);

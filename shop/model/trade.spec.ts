@@ -164,7 +164,7 @@ test('a changed invoice gives back what it no longer sells', () => {
   ]);
 });
 
-test('carats are counted to the last one', () => {
+test('carats are counted to the last one, and stones are not', () => {
   const { asha, rubies, save, where } = smallShop();
   for (const wt of [1.1, 1.1, 1.1]) {
     save('sale', asha, [{ item: rubies, quantity: { pcs: 2, wt, nwt: 0 } }]);
@@ -173,10 +173,7 @@ test('carats are counted to the last one', () => {
   expect(() => save('sale', asha, [{ item: rubies, quantity: { ...rest, wt: 0.701 } }])).toThrow(
     'G1 is not there in that quantity.',
   );
-  expect(() => save('sale', asha, [{ item: rubies, quantity: { ...rest, pcs: 3 } }])).toThrow(
-    'G1 has only 2 pieces there, not 3.',
-  );
-  save('sale', asha, [{ item: rubies, quantity: rest }]);
+  save('sale', asha, [{ item: rubies, quantity: { ...rest, pcs: 3 } }]);
   expect(where(rubies)).toEqual([0, 0, 8]);
 });
 

@@ -59,11 +59,11 @@ export function lineStatus(
 ): keyof typeof STATES {
   const fate = item && goods.fate(item, id);
   if (item && fate && !isAny(item, fate.open)) {
-    if (isAny(item, fate.returned)) {
-      return 3;
-    }
     if (isAny(item, fate.sold)) {
       return 4;
+    }
+    if (isAny(item, fate.returned)) {
+      return 3;
     }
   }
   return isCancelled ? 2 : 1;

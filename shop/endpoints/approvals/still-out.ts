@@ -89,7 +89,9 @@ function faultOf(item: Item, back: Quantity | undefined, out: Quantity): string 
   if (!Number.isInteger(back.pcs)) {
     return 'please enter whole pieces.';
   }
-  return isNegative(minus(out, back)) ? 'that is more than is out.' : undefined;
+  const rest = minus(out, back);
+  const isTooMuch = isNegative(item.business === 'gems' ? { ...rest, pcs: 0 } : rest);
+  return isTooMuch ? 'that is more than is out.' : undefined;
 }
 
 /** The number of an item, as the list of what is out has it. */

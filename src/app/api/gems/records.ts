@@ -31,8 +31,6 @@ export interface GemsStock {
   cart_pcs?: Figure;
   cart_wt?: Figure;
   cart_price_pr_cts?: Figure;
-  /** The quantities that the user has typed. */
-  cart_typed?: ('pcs' | 'wt')[];
 }
 
 /** The attributes of a packet, by name. */

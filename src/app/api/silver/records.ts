@@ -34,8 +34,6 @@ export interface SilverStock {
   cart_gwt?: Figure;
   cart_nwt?: Figure;
   cart_price_pr_unit?: Figure;
-  /** The quantities that the user has typed. */
-  cart_typed?: (keyof SilverQuantity)[];
   total_price_per_item?: string;
 }
 

@@ -15,7 +15,6 @@ export const APPROVALS = {
   numberCaption: 'Approval No.',
   notice: 'Care: Please confirm currency and rate before add items in memo.',
   phone: { missing: 'Please enter customer phone number.' },
-  besideFixedCustomer: 'refused',
 } satisfies Partial<ApprovalKind>;
 
 export interface StoredApproval<L> extends StoredDocument<L> {

@@ -37,10 +37,8 @@ it.each([
   ['3000000', '2024-11-09'],
   ['99999999999999', '2024-11-09'],
 ])('"%s" days are due on %s', (days, date) => {
-  for (let keys = 0; keys <= days.length; keys++) {
-    due.dueDays = days.slice(0, keys);
-    due.onChange_DuDays();
-  }
+  due.dueDays = days;
+  due.onChange_DuDays();
   expect(due.dueDate).toBe(date);
 });
 

@@ -31,16 +31,13 @@ function daysAfter(day: string, days: number): string | undefined {
 export class Due {
   dueDays: Figure = 10;
   dueDate = '';
-  /** The due date that was stored or picked last: of days key by key, only the last ones count. */
-  private chosenDate = '';
 
   constructor(private readonly info: Pick<BasicInfo, 'currentDate' | 'takeDate'>) {
     this.onChange_DuDays();
-    this.chosenDate = this.dueDate;
   }
 
   load({ due_date, due_days }: Pick<ApprovalHeader, 'due_date' | 'due_days'>): void {
-    this.dueDate = this.chosenDate = due_date;
+    this.dueDate = due_date;
     this.dueDays = due_days;
   }
 
@@ -48,11 +45,11 @@ export class Due {
     return isBlank(this.dueDays) ? 'Please enter due days.' : undefined;
   }
 
-  /** Sets the due date by the days. It stays where the days give none. */
+  /** Sets the due date by the days. Days that give none leave it as it is. */
   onChange_DuDays(): void {
     const days = parseFloat(String(this.dueDays));
     const date = days >= 0 ? daysAfter(this.info.currentDate, Math.trunc(days)) : undefined;
-    this.dueDate = date ?? this.chosenDate;
+    this.dueDate = date ?? this.dueDate;
   }
 
   /** Takes the due date, or says why it is refused and keeps the old one. */
@@ -77,7 +74,6 @@ export class Due {
   /** Counts the days, unless a stored approval has come without one of its dates. */
   private countDays(): void {
     const days = daysBetween(this.info.currentDate, this.dueDate);
-    this.chosenDate = this.dueDate;
     this.dueDays = Number.isNaN(days) ? this.dueDays : days;
   }
 }

@@ -42,13 +42,6 @@ it.each([
   expect(stored(fate).lock?.label).toBe(label);
 });
 
-it('a locked line adds nothing to what is in stock', () => {
-  const stock = { stock_pcs: 1, stock_wt: 0.5 };
-  const row = { ...packet(stock), GemsMemoIssuedItem: { id: 9, pcs: 2, wt: 3, sale_wt: 2.5 } };
-  const { GemsStock } = storedLine(row as GemsApprovalFormLine, { code: 'USD', rate: 2 });
-  expect(GemsStock).toMatchObject(stock);
-});
-
 it('lends no more than is in stock, whatever the customer has on memo', () => {
   expect(fromCart(inStockOnly(packet({ cart_wt: 9 }))).TempValueObject.wt).toBe(4);
   const chosen = lookedUp(inStockOnly(packet()));

@@ -13,6 +13,7 @@ export const TO_MEMO: QuantityWay = {
   stock: 'In Stock Qty (Weight in cts)',
   stockWeight: 'Wt',
   heading: 'To Memo (Weight in cts)',
+  isCappedAtOnce: true,
 };
 
 /** The packet without what the customer has on memo already, which can't be lent to them again. */
@@ -28,6 +29,5 @@ export function storedLine(row: GemsApprovalFormLine, money: InCurrency): Packet
   const isTouched = amountOf(item.return_wt) + amountOf(item.sale_wt) > 0;
   const label = STATES[Number(item.status)] ?? (isTouched ? 'Returned' : undefined);
   const line = storedPacket(inStockOnly(row), item, money);
-  // What a locked line held has gone on, and is no part of what there is.
-  return label ? { ...line, GemsStock: row.GemsStock, lock: { label } } : line;
+  return { ...line, lock: label && { label } };
 }

@@ -21,6 +21,7 @@ const GEMS_APPROVALS: ApprovalKind = {
   ...APPROVALS,
   list: pages.MemoOutListPage,
   notice: "Care: Please confirm currency and rate before add item's in memo.",
+  besideFixedCustomer: 'refused',
 };
 
 function packetsToLend(): FormGoods<PacketLine, PickedPacket> {

@@ -1,5 +1,5 @@
 import type { SilverApprovalFormLine } from '../../api/silver/documents';
-import { amountOf, rounded } from '../../core/values/numbers';
+import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import type { InCurrency } from '../../documents/form/document-currency';
 import type { LineRules } from '../../documents/form/document-lines';
 import {
@@ -8,27 +8,23 @@ import {
   issuedLine,
   measureIn,
   takePieces,
-  takeValue,
   type IssuedLine,
 } from '../../documents/silver/issued-lines';
 import { isSettled, lockOf } from '../form/jewels-approvals';
 
 export const SILVER_APPROVAL_RULES: LineRules<IssuedLine> = {
   ...ISSUED_RULES,
-  // The first amount comes from the price before it is rounded.
+  // Until somebody types in the line, its amount comes from the price before that is rounded.
   price: (line, money) => {
-    const isFirst = !line.shown;
     ISSUED_RULES.price(line, money);
-    if (isFirst) {
-      takeValue(line, money, rounded(line.agreed.base * money.rate * measureIn(line)));
-    }
+    const total = line.base * money.rate * measureIn(line);
+    line.SilverStock.selling_total = wholeOrTwoDecimals(rounded(total));
   },
 };
 
 export function storedLine(row: SilverApprovalFormLine, money: InCurrency): IssuedLine {
   const { SilverMemoIssuedItem: item } = row;
-  const line = asStored(issuedLine(row), item, money);
-  return { ...line, lock: lockOf(item) };
+  return { ...asStored(issuedLine(row), item, money), lock: lockOf(item) };
 }
 
 /** Whether the customer has returned or bought any of the line: then the approval stays theirs. */
@@ -36,7 +32,7 @@ export function isTouched(item?: SilverApprovalFormLine['SilverMemoIssuedItem'])
   return isSettled(item) || amountOf(item?.return_pcs) + amountOf(item?.sold_pcs) > 0;
 }
 
-/** Brings the weights and the amount into line with the typed pieces. */
+/** Brings the weights into line with the typed pieces. */
 export function validatePcs(line: IssuedLine): void {
-  takePieces(line, [line.kept, line.free]);
+  takePieces(line, line.there);
 }

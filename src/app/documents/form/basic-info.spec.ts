@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Currency } from '../../api/records';
+import type { Currency, SuggestionEntry } from '../../api/records';
 import { BasicInfo } from './basic-info';
 
 const row = (currency_code: string, rate: number) => ({
@@ -18,12 +18,15 @@ it.each([
   expect(info.currency.now).toEqual({ code: 'USD', rate: 0.012 });
 });
 
-it('a late start leaves what was entered before it', () => {
+it('only another customer brings another phone number', () => {
   const info = new BasicInfo();
-  expect(info.isUntouched).toBe(true);
-  info.currency.currencyRate = '1.5';
-  info.remark = 'For Friday';
-  expect(info.isUntouched).toBe(false);
-  info.start(LIST, { currency_code: 'INR', unicode: '' });
-  expect([info.currency.now, info.remark]).toEqual([{ code: 'INR', rate: 1.5 }, 'For Friday']);
+  const priya = { id: 1, data_element: 'Priya Nair', phone_no: '98200' };
+  const numberWith = (customer: SuggestionEntry) => {
+    info.takeCustomer(customer);
+    return info.phone_no;
+  };
+  expect(numberWith(priya)).toBe('98200');
+  info.phone_no = '555';
+  expect(numberWith({ ...priya })).toBe('555');
+  expect(numberWith({ ...priya, id: 2, phone_no: undefined })).toBe('');
 });

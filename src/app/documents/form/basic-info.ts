@@ -3,6 +3,7 @@ import type { Currency, Customer, Id, SuggestionEntry } from '../../api/records'
 import type { TextKey } from '../../core/texts';
 import { isLater, today } from '../../core/values/dates';
 import { isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 import { entryOf } from './customer-entry';
 import { DocumentCurrency } from './document-currency';
 import type { FormKind, StoredInfo } from './form-kind';
@@ -18,17 +19,9 @@ export class BasicInfo {
   phone_no: string | null = '';
   remark = '';
 
-  /** Nothing was entered yet. */
-  get isUntouched(): boolean {
-    const { currency, currentDate, remark, selectedCustomerObj } = this;
-    const isAnyTyped = [currency.currencyRate, remark].some(text => !isBlank(text));
-    return !isAnyTyped && !selectedCustomerObj && currentDate === today();
-  }
-
-  /** A new document is in the base currency. What was typed before it began stays. */
   start(
     { currency_list, default_invoice_no }: NewDocumentAnswer,
-    base: Omit<Currency, 'rate'>,
+    base: Pick<Currency, 'currency_code'>,
   ): void {
     this.invoice_no = default_invoice_no ?? '';
     this.currency.start(currency_list ?? [], base);
@@ -50,10 +43,12 @@ export class BasicInfo {
     this.takeCustomer(customer && entryOf(customer));
   }
 
-  /** A customer's phone number replaces a typed one, also if the same customer is chosen again. */
+  /** Another customer brings another phone number. Who chooses the same one again keeps what is there. */
   takeCustomer(customer?: SuggestionEntry): void {
+    if (!sameKey(customer?.id, this.selectedCustomerObj?.id)) {
+      this.phone_no = customer?.phone_no ?? '';
+    }
     this.selectedCustomerObj = customer;
-    this.phone_no = customer?.phone_no ?? '';
   }
 
   /** Takes the day, or says why it is refused and keeps the old one. */

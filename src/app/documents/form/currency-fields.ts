@@ -24,22 +24,11 @@ export class CurrencyFields {
   @Input({ required: true }) currency!: DocumentCurrency;
   /** The user chose another currency, which brings the list's rate. */
   @Output() readonly chosen = new EventEmitter<void>();
-  /** The user typed another rate. Merely passing through the field says nothing. */
+  /** The user typed another rate, and left its field. */
   @Output() readonly rateTyped = new EventEmitter<void>();
-  private rateBefore = 0;
 
   protected choose(code: string): void {
     this.currency.choose(code);
     this.chosen.emit();
-  }
-
-  protected enterRate(): void {
-    this.rateBefore = this.currency.now.rate;
-  }
-
-  protected leaveRate(): void {
-    if (this.currency.now.rate !== this.rateBefore) {
-      this.rateTyped.emit();
-    }
   }
 }

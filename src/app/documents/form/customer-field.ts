@@ -64,7 +64,7 @@ export class CustomerField {
   @Output() readonly fixedTapped = new EventEmitter<void>();
   @ViewChild(SelectField) private readonly field!: SelectField;
 
-  /** The same customer chosen again counts too: what depends on the customer is fetched anew. */
+  /** The same customer chosen again counts too: what depends on the customer may not have come. */
   protected left(): void {
     if (this.customer) {
       this.customerChange.emit(this.customer);
@@ -73,10 +73,16 @@ export class CustomerField {
 
   /** Asks before the items go with their customer. The list loads behind the question. */
   protected async warn(): Promise<void> {
-    if (!this.isBound) {
+    if (!this.hasLines || !this.customer) {
       return;
     }
-    if (await this.mayDropLines()) {
+    const texts = [
+      'If you change to customer. Your invoice items will remove.',
+      this.question,
+    ] as const;
+    const words = texts.map(key => (key ? this.texts._translateLang(key) : '')).join('');
+    const message = { words };
+    if (await this.dialogs.ask({ title: 'Attention Please!', message, yes: 'Ok' })) {
       this.customer = undefined;
       this.linesDropped.emit();
       this.customerChange.emit(undefined);
@@ -90,32 +96,11 @@ export class CustomerField {
       await this.dialogs.toast('Not editable.', { duration: 1500, position: 'middle' });
       return;
     }
-    const { isBound } = this;
-    if (isBound && !(await this.mayDropLines())) {
-      return;
-    }
     const created = await this.navigation.modal(pages.AddNewCustomerPage);
     if (created) {
-      if (isBound) {
-        this.linesDropped.emit();
-      }
       this.customer = entryOf(created.customer_data.Customer);
       this.customerChange.emit(this.customer);
       void this.dialogs.toast('New customer created successfully.', { position: 'middle' });
     }
-  }
-
-  /** The items on the form may be with this customer, on approval. */
-  private get isBound(): boolean {
-    return this.hasLines && !!this.customer;
-  }
-
-  private mayDropLines(): Promise<boolean> {
-    const texts = [
-      'If you change to customer. Your invoice items will remove.',
-      this.question,
-    ] as const;
-    const words = texts.map(key => (key ? this.texts._translateLang(key) : '')).join('');
-    return this.dialogs.ask({ title: 'Attention Please!', message: { words }, yes: 'Ok' });
   }
 }

@@ -21,14 +21,12 @@ it('the currency of a stored document comes back with its own rate', () => {
 });
 
 it.each([
-  ['INR', 'INR', ['INR', 'USD', 'EUR'], 1],
-  ['AED', 'AED', ['INR', 'USD', 'EUR', 'AED'], 1],
-  ['', '', ['INR', 'USD', 'EUR'], 0],
-])("a new document of a shop in '%s' is in '%s'", (currency_code, code, offered, rate) => {
+  ['INR', { selectedCurrencyCode: 'INR', currencyRate: 1 }],
+  ['AED', { selectedCurrencyCode: '', currencyRate: '' }],
+])('a new document of a shop in %s begins with %o', (currency_code, begun) => {
   const currency = new DocumentCurrency();
-  currency.start(LIST, { currency_code, unicode: '' });
-  expect(currency.now).toEqual({ code, rate });
-  expect(codes(currency)).toEqual(offered);
+  currency.start(LIST, { currency_code });
+  expect(currency).toMatchObject(begun);
 });
 
 it('offers the currency of a stored document that the list has no longer', () => {

@@ -1,6 +1,5 @@
 import type { Currency, CurrencyRow, Figure } from '../../api/records';
 import { amountOf, rateOf, rounded, twoDecimals } from '../../core/values/numbers';
-import { isBlank } from '../../core/values/records';
 
 /** A currency with its rate: its units for one of the base currency. */
 export interface InCurrency {
@@ -44,13 +43,10 @@ export class DocumentCurrency {
     return { code: this.selectedCurrencyCode, rate: amountOf(this.currencyRate) };
   }
 
-  /** A new document is in the shop's own currency, which the list may lack. A typed rate stays. */
-  start(list: CurrencyRow[], { currency_code, unicode }: Omit<Currency, 'rate'>): void {
-    const listed = list.find(({ Currency }) => Currency.currency_code === currency_code);
-    const typed = this.currencyRate;
-    this.currencyList = offering(listed?.Currency ?? { currency_code, unicode, rate: 1 }, list);
-    this.choose(currency_code);
-    this.currencyRate = isBlank(typed) ? this.currencyRate : typed;
+  /** A new document is in the shop's own currency, if the list has that. */
+  start(list: CurrencyRow[], base: Pick<Currency, 'currency_code'>): void {
+    this.currencyList = list;
+    this.choose(base.currency_code);
   }
 
   /**

@@ -95,7 +95,7 @@ export class DocumentLines<L extends DocumentLine> {
     this.receptItemsList = this.receptItemsList.filter(other => other !== line);
   }
 
-  /** The lines go with their customer. Where one is locked, that customer stays. */
+  /** The lines go with their customer. */
   removeAll(): void {
     this.receptItemsList = [];
   }

@@ -1,9 +1,8 @@
-import fc from 'fast-check';
 import { expect, it } from 'vitest';
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import { DocumentLines } from '../form/document-lines';
 import { faultOf, fromCart, packetRules, storedPacket, takenIn } from './packet-lines';
-import { changeItemValue, listed } from './picked-packet';
+import { changeItemValue, listed, validateWt, type PickedPacket } from './picked-packet';
 
 const record = (stock: Partial<GemsStock> = {}, memo: Partial<GemsRecord> = {}): GemsRecord =>
   ({
@@ -47,66 +46,16 @@ const item = { id: 7, pcs: 2, wt: 100, description: '' };
 
 it.each([
   [0.012, { price_per_cts: 14.81, price: 1481.47 }, ['14.81', '1481.47'], ['1234.17', '123416.67']],
-  [1, { price_per_cts: '0.125', price: '12.5' }, ['0.125', '12.50'], ['0.125', '12.50']],
-  [1, { price_per_cts: 1.502, price: 150.188 }, ['1.502', '150.188'], ['1.502', '150.188']],
+  [1, { price_per_cts: 1.502, price: 150.188 }, ['1.502', '150.188'], ['1.50', '150.20']],
   [2, { price_per_cts: 14.81, price: undefined }, ['14.81', '1481.00'], ['7.41', '740.50']],
   [0, { price_per_cts: 150, price: 15000 }, ['150.00', '15000.00'], ['150.00', '15000.00']],
-])(
-  'a line stored at rate %s with %o opens as it was, and is so again after another rate',
-  (rate, figures, opened, inBase) => {
-    const { money, lines, atRate } = invoice(rate, 'USD');
-    const line = storedPacket(record({ stock_wt: 100 }), { ...item, ...figures }, money);
-    lines.showReceiptItemsList([line]);
-    const { selling_price, value } = line.TempValueObject;
-    expect([selling_price, value]).toEqual(opened);
-    expect([atRate(1), atRate(rate)]).toEqual([[inBase], [opened]]);
-  },
-);
-
-const RATES = [1, 0.012, 0.011, 2];
-const cents = fc.integer({ min: 1, max: 9_999_999 }).map(number => number / 100);
-const action = fc.oneof(
-  fc.record({ changes: fc.constant('rate' as const), to: fc.constantFrom(...RATES) }),
-  fc.record({ changes: fc.constant('price' as const), to: cents }),
-  fc.record({ changes: fc.constant('carats' as const), to: fc.constantFrom(0.75, 1.236, 4) }),
-);
-
-it('however often the rate changes, the price is the one that was typed or stored last', () => {
-  const start = fc.record({
-    rate: fc.constantFrom(...RATES),
-    price: cents,
-    isStored: fc.boolean(),
-  });
-  fc.assert(
-    fc.property(start, fc.array(action), ({ rate, price, isStored }, actions) => {
-      const { money, lines, atRate } = invoice(rate);
-      const stored = { ...item, wt: 4, price_per_cts: price, price: price * 4 };
-      const line = isStored
-        ? storedPacket(record(), stored, money)
-        : takenIn(listed(record({ selling_price_per_cts: price })));
-      lines.showReceiptItemsList([line]);
-      let base = isStored ? price / rate : price;
-      const { TempValueObject: taken } = line;
-      for (const { changes, to } of actions) {
-        if (changes === 'rate') {
-          atRate(to);
-          continue;
-        }
-        if (changes === 'price') {
-          // A price typed as it was shown stays as exact as it was.
-          base = Number(taken.selling_price) === to ? base : to / money.rate;
-          taken.selling_price = String(to);
-        } else {
-          taken.wt = to;
-        }
-        changeItemValue(line);
-        lines.typed(line);
-      }
-      const perCarat = Number(taken.selling_price);
-      expect(Math.abs(perCarat - base * money.rate)).toBeLessThan(0.00501);
-      expect(Math.abs(lines.totalPrice - perCarat * Number(taken.wt))).toBeLessThan(0.0301);
-    }),
-  );
+])('a line stored at rate %s with %o opens as it was', (rate, figures, opened, inBase) => {
+  const { money, lines, atRate } = invoice(rate, 'USD');
+  const line = storedPacket(record({ stock_wt: 100 }), { ...item, ...figures }, money);
+  lines.showReceiptItemsList([line]);
+  const { selling_price, value } = line.TempValueObject;
+  expect([selling_price, value]).toEqual(opened);
+  expect(atRate(1)).toEqual([inBase]);
 });
 
 it('stored lines keep their order, below the new ones', () => {
@@ -118,14 +67,14 @@ it('stored lines keep their order, below the new ones', () => {
 });
 
 it.each([
-  // columns: in the cart, on memo, sold, its pieces, "Sale It"
-  [3, {}, 3, 6, false],
-  [5, {}, 4, 8, false],
-  [5, memo, 4, 8, false],
-  [6, memo, 5.5, 11, true],
-])('%d carats in the cart, with %o', (cart_wt, held, wt, pcs, isMemoSale) => {
+  // columns: in the cart, on memo, sold, "Sale It"
+  [3, {}, 3, false],
+  [5, {}, 4, false],
+  [5, memo, 4, false],
+  [6, memo, 5.5, true],
+])('%d carats in the cart, with %o', (cart_wt, held, wt, isMemoSale) => {
   const line = fromCart(record({ cart_wt, cart_pcs: 6, cart_price_pr_cts: '150' }, held));
-  expect(line.TempValueObject).toMatchObject({ pcs, wt, selling_price: '150' });
+  expect(line.TempValueObject).toMatchObject({ pcs: 6, wt, selling_price: '150' });
   expect(line.GemsStock.isMemoSale).toBe(isMemoSale);
 });
 
@@ -141,26 +90,20 @@ it('names the last line without a weight before any without a price', () => {
   expect(faultOf(lines.slice(3))).toBeUndefined();
 });
 
-it.each<[string, { wt: number; isMemoSale?: boolean; sku?: number; id?: number }[], number?]>([
-  ['as much as there is', [{ wt: 1 }, { wt: 3 }]],
-  ['more than there is', [{ wt: 4, sku: 2 }, { wt: 3.001 }, { wt: 1 }], 1],
-  ['all, with what is on memo', [{ wt: 1.5, isMemoSale: true }, { wt: 4 }]],
-  ['more than that', [{ wt: 1.6, isMemoSale: true }, { wt: 4 }], 0],
-  [
-    'more than the stock, beside the memo',
-    [{ wt: 0.5, isMemoSale: true }, { wt: 2 }, { wt: 3 }],
-    1,
-  ],
-  ['what the server judges for stored lines', [{ wt: 3, id: 7 }, { wt: 4 }]],
-])('lines that share a packet take %s', (_, takes, fault) => {
-  const lines = takes.map(({ wt, isMemoSale = false, sku = 1, id }) => {
-    const packet = listed(record({ id: sku, lot_no: 'L-5' }, memo));
-    packet.GemsStock.isMemoSale = isMemoSale;
-    packet.TempValueObject.wt = wt;
-    return { ...takenIn(packet), id };
-  });
-  const told = { number: 'L-5', toast: 'valid wt message', field: 'wt' };
-  expect(packetRules('Next save Message').faultOf?.(lines)).toEqual(
-    fault === undefined ? undefined : { ...told, line: lines[fault] },
-  );
+it.each([
+  // columns: in stock, on memo with "Sale It", in the stored line, typed, taken
+  [4, 0, 0, 4, 4],
+  [4, 0, 0, 4.001, 4],
+  [2, 1, 0, 2.8, 2.8],
+  [2, 1, 0, 3.2, 2],
+  [0, 1.5, 0, 9, 1.5],
+  [4.2, 0, 16.8, 16.5, 16.5],
+  [4.2, 0, 16.8, 22, 21],
+])('of %d carats, %d on memo and %d of its own, %d typed are %d', (...figures) => {
+  const [stock_wt, memo_wt, own, typed, taken] = figures;
+  const packet: PickedPacket = { ...listed(record({ stock_wt }, { memo_wt })), own };
+  packet.GemsStock.isMemoSale = memo_wt > 0;
+  packet.TempValueObject.wt = typed;
+  expect(validateWt(packet)).toBe(typed !== taken);
+  expect(packet.TempValueObject.wt).toBe(taken);
 });

@@ -3,22 +3,17 @@ import { FormsModule, NgModel } from '@angular/forms';
 import type { ToastOptions } from '@ionic/angular';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
-import type { Figure } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { OneAtATime } from '../../core/messages/one-at-a-time';
 import { Texts, type TextKey } from '../../core/texts';
 import { amountOf } from '../../core/values/numbers';
-import { Marking } from '../../goods/quantity/parts';
 import { NumberField } from '../../ui/fields/number-field';
 import { parts } from '../../ui/parts';
 import { Refusals } from '../form/refusals';
-import { follow, type Carats } from './packet-parts';
 import {
-  caratsTyped,
   changeItemValue,
   event_IsMemoSales,
   hasMemo,
-  thereIn,
   validateWt,
   type Missing,
   type PickedPacket,
@@ -33,6 +28,8 @@ export interface QuantityWay {
   heading: TextKey;
   /** Said at once when the weight is left at 0. */
   refusal?: TextKey;
+  /** Too much is lowered at every key, and not only when the field is left. */
+  isCappedAtOnce?: boolean;
 }
 
 /** How much of a packet goes into a document, out of what, and at which price for a carat. */
@@ -59,7 +56,6 @@ export class PacketQuantity {
   @ViewChild('price') private readonly selling_price!: IonInput;
   private readonly toast = new OneAtATime();
   protected readonly hasMemo = hasMemo;
-  protected readonly marking = new Marking<keyof Carats>();
   protected missing?: Missing;
 
   /** Takes the user to the field, which stays marked until something is typed there. */
@@ -74,52 +70,30 @@ export class PacketQuantity {
     this.typed.emit();
   }
 
-  protected piecesTyped(pcs: Figure): void {
-    const { TempValueObject: taken } = this.packet;
-    taken.typed = this.marking.mark(taken.typed, 'pcs', pcs, taken.pcs);
-    taken.pcs = pcs;
-  }
-
-  protected piecesEntered(): void {
-    follow(this.packet.TempValueObject, 'pcs', thereIn(this.packet));
-    this.ionChangeItemValue();
-  }
-
   protected event_IsMemoSales(): void {
     this.missing = undefined;
     event_IsMemoSales(this.packet);
     this.typed.emit();
   }
 
+  protected weightTyped(): void {
+    if (this.way.isCappedAtOnce) {
+      this.validateWt();
+    }
+    this.ionChangeItemValue();
+  }
+
   protected weightLeft(): void {
-    this.marking.leave();
     if (this.way.refusal && amountOf(this.packet.TempValueObject.wt) <= 0) {
       this.missing = 'wt';
       this.refusals.toast(this.way.refusal);
     }
   }
 
-  /**
-   * A weight above what there is is lowered once the field is left: before, another key may follow. A
-   * stored one may be more than there is now, and stays until another one is typed.
-   */
   protected weightEntered(): void {
     if (this.validateWt()) {
-      this.weightChanged();
+      this.ionChangeItemValue();
     }
-  }
-
-  protected weightTyped(wt: Figure): void {
-    const { TempValueObject: taken } = this.packet;
-    taken.typed = this.marking.mark(taken.typed, 'wt', wt, taken.wt);
-    taken.wt = wt;
-    this.weightChanged();
-  }
-
-  private weightChanged(): void {
-    this.missing = undefined;
-    caratsTyped(this.packet);
-    this.typed.emit();
   }
 
   /** Lowers a weight above what there is, and says whether it had to. */

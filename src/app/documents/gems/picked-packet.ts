@@ -1,41 +1,25 @@
 import type { GemsRecord, GemsStock } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
-import { amountOf, shortText, twoDecimals } from '../../core/values/numbers';
-import { carats, caratsIn, follow, type Carats, type Taken } from './packet-parts';
-
-/** `selling_price` is that of a carat, `value` what all of them cost. */
-export interface PricedCarats extends Taken {
-  selling_price: Figure;
-  value: Figure;
-}
+import { amountOf, rounded, shortText, twoDecimals } from '../../core/values/numbers';
 
 /** Gems on their way into a document: how many carats, and what one costs. */
 export interface PickedPacket extends Omit<GemsRecord, 'GemsStock'> {
-  /** With `isMemoSale`, what the customer has on memo is taken first. */
+  /** With `isMemoSale`, what the customer has on memo is sold, too. */
   GemsStock: GemsStock & { isMemoSale?: boolean };
   /** The picture under which they were picked. */
   thumbnail?: string;
   /** What the document says of the gems. */
   default_description?: string | null;
-  TempValueObject: PricedCarats;
-  /** What was taken until "Sale It" was last ticked or unticked. */
-  taken_before?: PricedCarats;
+  /** The carats of a stored line: it can keep them, whatever is left in stock. */
+  own?: number;
+  /** `selling_price` is that of a carat, `value` what all of them cost. */
+  TempValueObject: Record<'pcs' | 'wt' | 'selling_price' | 'value', Figure>;
 }
 
 /** What keeps a packet out of a document. */
 export type Missing = 'wt' | 'selling_price';
 
 export const hasMemo = ({ memo_wt }: Pick<GemsRecord, 'memo_wt'>): boolean => amountOf(memo_wt) > 0;
-
-/** The carats that can be taken, those that go first in front. */
-export function thereIn({
-  GemsStock: stock,
-  memo_pcs,
-  memo_wt,
-}: Omit<PickedPacket, 'TempValueObject'>): [Carats, ...Carats[]] {
-  const inStock = carats(stock.stock_pcs, stock.stock_wt);
-  return stock.isMemoSale ? [carats(memo_pcs, memo_wt), inStock] : [inStock];
-}
 
 /** All that is in stock, or else all that the customer has on memo. */
 export function listed(record: GemsRecord): PickedPacket {
@@ -56,36 +40,27 @@ export function lookedUp(record: GemsRecord): PickedPacket {
   return { ...listed(record), default_description: record.description };
 }
 
-/** Works out the value: while a price is typed, and after each change of the carats. */
+/** Works out the value, while a weight or a price is typed. */
 export function changeItemValue({ TempValueObject: taken }: PickedPacket): void {
   taken.value = shortText(amountOf(taken.selling_price) * amountOf(taken.wt));
 }
 
-export function caratsTyped(packet: PickedPacket): void {
-  follow(packet.TempValueObject, 'wt', thereIn(packet));
-  changeItemValue(packet);
-}
-
-/** Goes between stock and memo after a tap on "Sale It"; at the second time all is as before. */
+/** "Sale It" was ticked or unticked: sells what is on memo, or what is in stock. */
 export function event_IsMemoSales(packet: PickedPacket): void {
-  const { TempValueObject: taken, taken_before } = packet;
-  const { selling_price } = taken;
-  const before = taken_before ?? { ...thereIn(packet)[0], selling_price: '', value: '' };
-  const value =
-    before.selling_price === selling_price
-      ? before.value
-      : twoDecimals(amountOf(selling_price) * amountOf(before.wt));
-  packet.taken_before = taken;
-  packet.TempValueObject = { ...before, selling_price, value };
+  const { GemsStock: stock, TempValueObject: taken } = packet;
+  taken.pcs = amountOf(stock.isMemoSale ? packet.memo_pcs : stock.stock_pcs);
+  taken.wt = amountOf(stock.isMemoSale ? packet.memo_wt : stock.stock_wt);
+  taken.value = twoDecimals(amountOf(taken.selling_price) * taken.wt);
 }
 
-/** Lowers a weight above what there is to all of that, and says whether it did. */
+/** Lowers a weight above what there is to that of the stock, and says whether it did. */
 export function validateWt(packet: PickedPacket): boolean {
-  const { TempValueObject: taken } = packet;
-  const there = caratsIn(thereIn(packet));
-  const isAbove = amountOf(taken.wt) > there;
+  const { GemsStock: stock, TempValueObject: taken, own = 0 } = packet;
+  const inStock = rounded(amountOf(stock.stock_wt) + own, 3);
+  const limit = stock.isMemoSale ? rounded(inStock + amountOf(packet.memo_wt), 3) : inStock;
+  const isAbove = amountOf(taken.wt) > limit;
   if (isAbove) {
-    taken.wt = there;
+    taken.wt = inStock || limit;
   }
   return isAbove;
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { JewelleryLine } from '../../api/jewellery/documents';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { DocumentLines } from '../form/document-lines';
-import { PIECE_RULES, storedPiece, takenIn } from './piece-lines';
+import { PIECE_RULES, storedPiece } from './piece-lines';
 
 it.each([
   [1.2, 1200, '1200.00', '2000.00'],
@@ -19,31 +19,4 @@ it.each([
   money.rate = 2;
   lines.cal_Price_iteration();
   expect(line.JewelleryStock.selling_price).toBe(atRate2);
-});
-
-it('a wrong price that is taken back leaves the exact price behind it', () => {
-  const money = { code: 'USD', rate: 0.0125 };
-  const lines = new DocumentLines(PIECE_RULES, () => money);
-  const line = takenIn({ JewelleryStock: { selling_price: 12345.67 } } as JewelleryRecord);
-  lines.showReceiptItemsList([line]);
-  for (const typed of ['5', '154.32']) {
-    line.JewelleryStock.selling_price = typed;
-    lines.typed(line);
-  }
-  money.rate = 1;
-  lines.cal_Price_iteration();
-  expect(line.JewelleryStock.selling_price).toBe('12345.67');
-});
-
-it('a stored price comes back as it was, with its currency', () => {
-  const money = { code: 'USD', rate: 0.5 };
-  const lines = new DocumentLines(PIECE_RULES, () => money);
-  const row = { JewelleryStock: {} } as JewelleryRecord;
-  const line = storedPiece(row, { id: 7, price: 150.188 } as JewelleryLine, money);
-  lines.showReceiptItemsList([line]);
-  for (const rate of [0.3, 0.5]) {
-    money.rate = rate;
-    lines.cal_Price_iteration();
-  }
-  expect(line.JewelleryStock.selling_price).toBe('150.188');
 });

@@ -3,8 +3,8 @@ import type { JewelleryRecord, JewelleryStock } from '../../api/jewellery/record
 import type { Figure } from '../../api/records';
 import { amountOf } from '../../core/values/numbers';
 import { thumbnailOf } from '../../goods/thumbnail';
-import { priceAs, showPrice, takeTypedPrice, type AgreedLine } from '../form/agreed-price';
-import type { InCurrency } from '../form/document-currency';
+import { priceIn, takeTypedPrice, type AgreedLine } from '../form/agreed-price';
+import { inBase, storedPrice, type InCurrency } from '../form/document-currency';
 import type { DocumentLine, LineRules } from '../form/document-lines';
 
 /** A piece on a form, at one price. */
@@ -17,7 +17,7 @@ export interface PieceLine
 export const PIECE_RULES = {
   stockId: line => line.JewelleryStock.id,
   price: (line, money) => {
-    line.JewelleryStock.selling_price = showPrice(line, money);
+    line.JewelleryStock.selling_price = priceIn(line, money);
   },
   typed: (line, money) => {
     takeTypedPrice(line, line.JewelleryStock.selling_price, money);
@@ -31,7 +31,7 @@ export function takenIn(record: JewelleryRecord): PieceLine {
     ...record,
     thumbnail: thumbnailOf(record.gallery ?? record.image_thumbs),
     JewelleryStock: { ...record.JewelleryStock },
-    agreed: { base: amountOf(record.JewelleryStock.selling_price) },
+    base: amountOf(record.JewelleryStock.selling_price),
   };
 }
 
@@ -41,7 +41,7 @@ export function storedPiece(
   { id, price }: JewelleryLine,
   money: InCurrency,
 ): PieceLine {
-  const line = { ...takenIn(row), id, agreed: priceAs(price, money) };
-  PIECE_RULES.price(line, money);
+  const line = { ...takenIn(row), id, base: inBase(price, money) };
+  line.JewelleryStock.selling_price = storedPrice(price);
   return line;
 }

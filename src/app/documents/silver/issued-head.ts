@@ -2,13 +2,13 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { TextPipe } from '../../core/texts';
 import { JoinedPipe } from '../../ui/pipes';
 import { LineHead } from '../form/line-head';
-import { inStock, type IssuedLine } from './issued-lines';
+import type { IssuedLine } from './issued-lines';
 
 /** Names the silver, and says how much of it can be taken. */
 @Component({
   selector: 'issued-head',
   template: `
-    @let there = inStock(line);
+    @let there = line.there;
     <line-head [line]="line" (removed)="removed.emit()">
       <b>{{ [line.SilverStock.stock_no, line.Category?.category_name] | joined }}</b>
       <small>{{ 'Design No.' | text }} {{ line.Design?.design_no }}</small>
@@ -26,8 +26,6 @@ export class IssuedHead {
   /** How many decimals the weights have; without it, as many as they need. */
   @Input() decimals?: number;
   @Output() readonly removed = new EventEmitter<void>();
-
-  protected readonly inStock = inStock;
 
   protected grams(weight: number): string | number {
     return this.decimals ? weight.toFixed(this.decimals) : weight;

@@ -2,7 +2,6 @@ import type { Figure } from '../../api/records';
 import type { PriceUnit } from '../../api/silver/records';
 import { amountOf, rounded, wholeOrTwoDecimals } from '../../core/values/numbers';
 import { measureOf } from '../../goods/quantity/price-unit';
-import type { SilverUnit } from '../../goods/quantity/silver';
 
 /**
  * Some pieces of silver, priced per piece or per gram in the document's currency. Stock and
@@ -13,8 +12,6 @@ export interface PricedSilver {
   price_unit: PriceUnit;
   selling_per_unit: Figure;
   selling_total: Figure;
-  /** The quantities that the user has typed. */
-  typed?: readonly SilverUnit[];
 }
 
 /** The amount follows the shown price. */

@@ -5,8 +5,6 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Figure } from '../../api/records';
 import { TextPipe, type TextKey } from '../../core/texts';
-import { Marking } from '../../goods/quantity/parts';
-import type { SilverUnit } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { MoneyPipe, SymbolPipe } from '../../ui/pipes';
 import type { PricedSilver } from './priced-silver';
@@ -48,13 +46,4 @@ export class SilverFields {
   @Output() readonly piecesTyped = new EventEmitter<void>();
   /** A figure was typed that changes the amount. */
   @Output() readonly typed = new EventEmitter<void>();
-
-  protected readonly marking = new Marking<SilverUnit>();
-
-  /** A typed weight no longer follows the pieces, unless these were typed before it. */
-  protected mark(unit: SilverUnit, figure: Figure): void {
-    const { gross, net, priced } = this;
-    const held = { pcs: priced.issued_pcs, gwt: gross, nwt: net }[unit];
-    priced.typed = this.marking.mark(priced.typed, unit, figure, held);
-  }
 }

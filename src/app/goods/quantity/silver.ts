@@ -1,14 +1,10 @@
 /** Pieces of silver with the gross and net weight of all of them, in grams. */
 
-import type { Figure, Sent } from '../../api/records';
+import type { Sent } from '../../api/records';
 import type { SilverQuantity, SilverRecord } from '../../api/silver/records';
 import { amountOf, rounded } from '../../core/values/numbers';
-import { weightsWith, type Quantity } from './parts';
-import { weightText } from './texts';
 
-export type SilverUnit = keyof SilverQuantity;
-export type SilverAmounts = Quantity<SilverUnit>;
-type Weights<F> = Record<'gwt' | 'nwt', F>;
+export type SilverAmounts = Record<keyof SilverQuantity, number>;
 
 /** Quantities from a record, whose figures may be texts or missing. */
 export const amounts = (pcs: Sent, gwt: Sent, nwt: Sent): SilverAmounts => ({
@@ -17,20 +13,11 @@ export const amounts = (pcs: Sent, gwt: Sent, nwt: Sent): SilverAmounts => ({
   nwt: rounded(amountOf(nwt), 3),
 });
 
-export const NOTHING = amounts(0, 0, 0);
-
-/** So many pieces, with the weights that one piece has. */
-export const piecesOf = (pcs: number, gross: Sent, net: Sent): SilverAmounts =>
-  amounts(pcs, amountOf(gross) * pcs, amountOf(net) * pcs);
-
-export const sumOf = (places: readonly SilverAmounts[]): SilverAmounts =>
+export const sumOf = (...places: SilverAmounts[]): SilverAmounts =>
   places.reduce(
     (sum, { pcs, gwt, nwt }) => amounts(sum.pcs + pcs, sum.gwt + gwt, sum.nwt + nwt),
-    NOTHING,
+    amounts(0, 0, 0),
   );
-
-export const without = (all: SilverAmounts, { pcs, gwt, nwt }: SilverAmounts): SilverAmounts =>
-  amounts(all.pcs - pcs, all.gwt - gwt, all.nwt - nwt);
 
 /** What is in stock now; all that has come in, where the record doesn't say. */
 export function leftOf({
@@ -43,16 +30,20 @@ export function leftOf({
   return { pcs, gwt: Math.max(0, gwt), nwt: Math.max(0, nwt) };
 }
 
-/** What so many pieces weigh, from these places in turn. A typed weight stays as it is shown. */
-export function weightsOf(
-  pcs: number,
-  places: readonly SilverAmounts[],
-  shown: Weights<Figure>,
-  typed?: readonly SilverUnit[],
-): Weights<Figure> {
-  const { gwt, nwt } = weightsWith(places, pcs, shown, typed);
-  return {
-    gwt: gwt === undefined ? shown.gwt : weightText(gwt),
-    nwt: nwt === undefined ? shown.nwt : weightText(nwt),
-  };
+/** What so many pieces weigh, out of the first place as long as that lasts, then out of the next. */
+export function weightOf(
+  pieces: number,
+  ...places: SilverAmounts[]
+): Pick<SilverAmounts, 'gwt' | 'nwt'> {
+  let [missing, gwt, nwt] = [pieces, 0, 0];
+  for (const place of places) {
+    const taken = Math.min(missing, place.pcs);
+    if (taken > 0) {
+      const share = (all: number) => (taken < place.pcs ? rounded((all * taken) / place.pcs) : all);
+      gwt += share(place.gwt);
+      nwt += share(place.nwt);
+      missing -= taken;
+    }
+  }
+  return { gwt: rounded(gwt, 3), nwt: rounded(nwt, 3) };
 }

@@ -54,21 +54,6 @@ it("takes the cart's quantities, price and picture; other pieces weigh what the 
   expect(line.Design).toMatchObject({ issued_pcs: 2, issued_gwt: '20.50', selling_total: 205 });
 });
 
-it.each([
-  ['3', '130.005'],
-  ['2', '20.50'],
-  ['5', '51.25'],
-])('stored pieces keep the weight that the scales have shown: %s of 3', (pcs, gwt) => {
-  const item = { id: 4, pcs: 3, gwt: 130.005, nwt: 120, price_unit: 'gwt', price_per_unit: 138 };
-  const row = { ...design(), SilverJewelleryQuotationItem: item } as SilverQuotationFormLine;
-  const line = storedLine(row, { code: 'INR', rate: 1 });
-  for (const typed of ['35', pcs]) {
-    line.Design.issued_pcs = typed;
-    validatePcs(line);
-  }
-  expect(line.Design.issued_gwt).toBe(gwt);
-});
-
 it('quotes one piece of a design that is sold out', () => {
   const soldOut = {
     cart_pcs: 0,

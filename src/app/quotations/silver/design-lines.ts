@@ -1,25 +1,13 @@
 import type { Figure, Id } from '../../api/records';
 import type { SilverQuotationFormLine } from '../../api/silver/documents';
 import type { Design, DesignRecord, SilverRecord } from '../../api/silver/records';
-import { amountOf, wholePieces } from '../../core/values/numbers';
-import {
-  priceAs,
-  showPrice,
-  takeTypedPrice,
-  type AgreedLine,
-} from '../../documents/form/agreed-price';
-import type { InCurrency } from '../../documents/form/document-currency';
+import { amountOf, rounded, wholeOrTwoDecimals, wholePieces } from '../../core/values/numbers';
+import { priceIn, takeTypedPrice, type AgreedLine } from '../../documents/form/agreed-price';
+import { inBase, storedPrice, type InCurrency } from '../../documents/form/document-currency';
 import type { DocumentLine, LineRules } from '../../documents/form/document-lines';
 import { pirceCalculatePerUnit, type PricedSilver } from '../../documents/silver/priced-silver';
 import { firstFault, quantityChecks } from '../../documents/silver/silver-faults';
 import { priceUnitOf } from '../../goods/quantity/price-unit';
-import {
-  amounts,
-  NOTHING,
-  piecesOf,
-  weightsOf,
-  type SilverAmounts,
-} from '../../goods/quantity/silver';
 import { thumbnailOf } from '../../goods/thumbnail';
 
 interface Quoted extends PricedSilver {
@@ -31,10 +19,6 @@ interface Quoted extends PricedSilver {
 /** Some pieces of a design, however many are in stock. A design may be on two lines. */
 export interface DesignLine extends DocumentLine, AgreedLine, Pick<DesignRecord, 'Category'> {
   Design: Pick<Design, 'design_no' | 'barcode' | 'gwt' | 'nwt'> & Quoted & { id: Id };
-  /** What was stored or chosen in the cart, perhaps as it was weighed. */
-  kept?: SilverAmounts;
-  /** The item in the cart from which the line was made. */
-  cartItem?: Id;
 }
 
 /** A design, or an item of the stock, which is quoted by its design. */
@@ -49,14 +33,12 @@ function total({ Design: design }: DesignLine): void {
   pirceCalculatePerUnit(design, design.issued_gwt);
 }
 
-function price(line: DesignLine, money: InCurrency): void {
-  line.Design.selling_per_unit = showPrice(line, money);
-  total(line);
-}
-
 export const DESIGN_RULES: LineRules<DesignLine> = {
   stockId: line => line.Design.id,
-  price,
+  price: (line, money) => {
+    line.Design.selling_per_unit = priceIn(line, money);
+    total(line);
+  },
   typed: (line, money) => {
     takeTypedPrice(line, line.Design.selling_per_unit, money);
     total(line);
@@ -82,7 +64,7 @@ export function takenIn(record: Quotable): DesignLine {
   return {
     Category: record.Category,
     thumbnail: thumbnailOf(record.gallery ?? record.gallery_data ?? record.image_thumbs),
-    agreed: { base },
+    base,
     Design: {
       id: id ?? '',
       design_no: design_no ?? ('SilverStock' in record ? record.SilverStock.stock_no : ''),
@@ -109,7 +91,7 @@ function quoting(line: DesignLine, quoted: Partial<Quoted>): DesignLine {
  */
 export function fromCart(entry: SilverRecord): DesignLine {
   const { SilverStock: stock } = entry;
-  const line = { ...takenIn(entry), cartItem: stock.id };
+  const line = takenIn(entry);
   if (stock.cart_gwt === undefined) {
     return line;
   }
@@ -117,42 +99,30 @@ export function fromCart(entry: SilverRecord): DesignLine {
     issued_pcs: amountOf(stock.cart_pcs),
     issued_gwt: amountOf(stock.cart_gwt),
     issued_nwt: amountOf(stock.cart_nwt),
-    typed: stock.cart_typed,
   };
-  const agreed = { base: amountOf(stock.cart_price_pr_unit) };
-  const kept = chosen ? amounts(chosen.issued_pcs, chosen.issued_gwt, chosen.issued_nwt) : NOTHING;
   return {
     ...quoting(line, { ...chosen, price_unit: priceUnitOf(stock.price_unit) }),
-    agreed,
-    kept,
+    base: amountOf(stock.cart_price_pr_unit),
   };
 }
 
 export function storedLine(row: SilverQuotationFormLine, money: InCurrency): DesignLine {
   const { SilverJewelleryQuotationItem: item } = row;
-  const line = {
-    ...takenIn(row),
-    id: item.id,
-    agreed: priceAs(item.price_per_unit, money),
-    kept: amounts(item.pcs, item.gwt, item.nwt),
-  };
-  const quoted = quoting(line, {
+  const line = quoting(takenIn(row), {
     issued_pcs: item.pcs,
     issued_gwt: item.gwt,
     issued_nwt: item.nwt,
     price_unit: priceUnitOf(item.price_unit),
+    selling_per_unit: storedPrice(item.price_per_unit),
   });
-  price(quoted, money);
-  return quoted;
+  total(line);
+  return { ...line, id: item.id, base: inBase(item.price_per_unit, money) };
 }
 
-/** Makes typed pieces whole. As many as before weigh what they did, others what the design does. */
-export function validatePcs({ Design: design, kept = NOTHING }: DesignLine): void {
+/** Makes typed pieces whole. They weigh what the design does. */
+export function validatePcs({ Design: design }: DesignLine): void {
   const pcs = wholePieces(design.issued_pcs);
-  const shown = { gwt: design.issued_gwt, nwt: design.issued_nwt };
-  const offered = kept.pcs || 1;
-  const made = [offered, Math.max(0, pcs - offered)].map(n => piecesOf(n, design.gwt, design.nwt));
-  const places = pcs === kept.pcs ? [kept] : made;
-  const { gwt, nwt } = weightsOf(pcs, places, shown, design.typed);
-  Object.assign(design, { issued_pcs: pcs, issued_gwt: gwt, issued_nwt: nwt });
+  design.issued_pcs = pcs;
+  design.issued_gwt = wholeOrTwoDecimals(rounded(amountOf(design.gwt) * pcs));
+  design.issued_nwt = wholeOrTwoDecimals(rounded(amountOf(design.nwt) * pcs));
 }

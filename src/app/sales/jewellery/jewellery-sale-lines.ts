@@ -10,7 +10,7 @@ function price(line: PieceLine, money: InvoiceMoney): void {
   PIECE_RULES.price(line, money);
   if (money.divisor !== undefined) {
     const { JewelleryStock: stock } = line;
-    const amount = unrounded(line.agreed.base * money.rate);
+    const amount = unrounded(line.base * money.rate);
     stock.currency_change_selling_price = amount;
     stock.selling_price = twoDecimals(amount / rateOf(money.divisor));
   }

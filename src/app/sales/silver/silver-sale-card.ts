@@ -5,12 +5,7 @@ import { TextPipe } from '../../core/texts';
 import { LineCard } from '../../documents/form/line-card';
 import { IssuedHead } from '../../documents/silver/issued-head';
 import { SilverFields, type SilverCaptions } from '../../documents/silver/silver-fields';
-import {
-  onApproval,
-  onChangeCheckbox_SaleIt,
-  validatePcs,
-  type SilverSaleLine,
-} from './silver-sale-lines';
+import { onChangeCheckbox_SaleIt, validatePcs, type SilverSaleLine } from './silver-sale-lines';
 
 /** Silver on the invoice: how much of it is sold, out of what, and at which price. */
 @Component({
@@ -24,7 +19,6 @@ export class SilverSaleCard extends LineCard<SilverSaleLine> {
     net: 'N.Wt',
     hints: { pcs: 'Sale Pcs', gross: 'Sale G.Wt.', net: 'Sale  N.Wt' },
   };
-  protected readonly onApproval = onApproval;
   protected readonly onChangeCheckbox_SaleIt = onChangeCheckbox_SaleIt;
   protected readonly validatePcs = validatePcs;
 }

@@ -112,21 +112,6 @@ it('documents take all that is in stock, unless the user has said how much', asy
   ]);
 });
 
-it.each([
-  [0.5, 4],
-  [5, 40], // More than there is can be quoted.
-])('pieces that are only deleted go by the carats (%d)', async (cart_wt, expected) => {
-  const packet = { ...ruby.GemsStock, stock_pcs: 10, pcs: 20, wt: 2.5, cart_wt };
-  carts.gems.add({ ...ruby, GemsStock: packet });
-  const { all } = await enter(pages.ActiveGemsStockCartPage);
-  const [pieces] = all('ion-input') as [HTMLIonInputElement];
-  pieces.value = '';
-  pieces.dispatchEvent(new Event('ionInput'));
-  expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe('');
-  pieces.dispatchEvent(new Event('ionBlur'));
-  expect(carts.gems.items[0]?.GemsStock.cart_pcs).toBe(expected);
-});
-
 it('the entry that is meant is deleted', async () => {
   [1, 2, 3].forEach(id => {
     carts.jewellery.add(piece(id, 1, 100 * id));

@@ -3,12 +3,10 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import type { Figure } from '../../api/records';
 import type { SilverRecord } from '../../api/silver/records';
 import { TextPipe } from '../../core/texts';
 import { amountOf, wholePieces } from '../../core/values/numbers';
-import { marked, Marking } from '../../goods/quantity/parts';
-import { leftOf, piecesOf, weightsOf, type SilverUnit } from '../../goods/quantity/silver';
+import { amounts, leftOf, weightOf } from '../../goods/quantity/silver';
 import { NumberField } from '../../ui/fields/number-field';
 import { silverEntryTotal } from '../cart/cart-amounts';
 
@@ -19,7 +17,6 @@ import { silverEntryTotal } from '../cart/cart-amounts';
   imports: [FormsModule, IonInput, IonSelect, IonSelectOption, NumberField, TextPipe],
 })
 export class CartEntry {
-  protected readonly marking = new Marking<SilverUnit>();
   protected readonly leftOf = leftOf;
   protected readonly silverEntryTotal = silverEntryTotal;
 
@@ -33,22 +30,11 @@ export class CartEntry {
     const { SilverStock: stock } = this.entry;
     const pcs = wholePieces(field.value);
     const left = leftOf(this.entry);
-    const more = piecesOf(Math.max(0, pcs - left.pcs), stock.gw_per_pcs, stock.nw_per_pcs);
-    const shown = { gwt: stock.cart_gwt ?? '', nwt: stock.cart_nwt ?? '' };
-    if (pcs !== amountOf(stock.cart_pcs)) {
-      stock.cart_typed = marked(stock.cart_typed, 'pcs', pcs);
-    }
-    const { gwt, nwt } = weightsOf(pcs, [left, more], shown, stock.cart_typed);
+    const more = Math.max(0, pcs - left.pcs);
+    const [gross, net] = [amountOf(stock.gw_per_pcs), amountOf(stock.nw_per_pcs)];
+    const { gwt, nwt } = weightOf(pcs, left, amounts(more, more * gross, more * net));
     Object.assign(stock, { cart_pcs: pcs, cart_gwt: gwt, cart_nwt: nwt });
     field.value = pcs;
-    this.changed.emit();
-  }
-
-  protected weightTyped(unit: SilverUnit, weight: Figure): void {
-    const { SilverStock: stock } = this.entry;
-    const field = unit === 'gwt' ? 'cart_gwt' : 'cart_nwt';
-    stock.cart_typed = this.marking.mark(stock.cart_typed, unit, weight, stock[field]);
-    stock[field] = weight;
     this.changed.emit();
   }
 }
