@@ -35,7 +35,8 @@ import { writeAs } from './plain-text';
   host: {
     '(mousedown)': 'isTapped = true',
     '(focusin)': 'arrive($event)',
-    '(ionInput)': 'isTyped = true',
+    // Of the change itself the framework hears first, and `arrive` can go on in between.
+    '(beforeinput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
   },
 })
