@@ -21,7 +21,8 @@ export function plainText(text: string): string {
  */
 export function figureIn(text: string, hasComma = isDecimalComma()): string {
   const signs = plainText(text).replace(/[a-z]+\.?|[^\d.,-]/gi, '');
-  const isTurned = /\.\d{3}[.,]\d/.test(signs) || (hasComma && /^-?\d*(\.\d{3})*,[^.,]*$/.test(signs));
+  const isTurned =
+    /\.\d{3}[.,]\d/.test(signs) || (hasComma && /^-?\d*(\.\d{3})*,[^.,]*$/.test(signs));
   const figure = isTurned ? signs.replaceAll('.', '').replace(',', '.') : signs;
   return figure.replace(/,|(?<=.)-|(?<=\..*)\./g, '');
 }
