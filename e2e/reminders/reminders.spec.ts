@@ -22,7 +22,7 @@ test('reminders are narrowed, put off, deleted and opened', async ({ page }) => 
   await expect(entries(page)).toHaveCount(18); // The list has two pages.
 
   const left = await entries(page).nth(2).textContent();
-  await button(entries(page).nth(1), 'Delete').click();
+  await button(entries(page).nth(1), 'Delete').dblclick();
   await expect(page.getByText('Deleted successfully.')).toBeVisible();
   await button(entries(page).first(), 'Reschedule').click();
   await expect(page.getByText('Reschedule successfully.')).toBeVisible();

@@ -65,15 +65,11 @@ test('what is found goes into the cart, and is marked after a look at its detail
 test.describe('on a poor line', () => {
   test.use({ expectedErrors: [/pictures/] });
 
-  test('a lost photograph is asked for again, and one that never comes has a stand-in', async ({
-    page,
-  }) => {
-    const asked: string[] = [];
-    await page.route('**/pictures/**', async route => {
-      const url = route.request().url();
-      const isLost = !asked.includes(url) || url === asked[0];
-      asked.push(url);
-      await (isLost ? route.abort() : route.continue());
+  test('a photograph that does not come has a stand-in', async ({ page }) => {
+    let lost = '';
+    await page.route('**/pictures/*/medium', route => {
+      lost ||= route.request().url();
+      return route.request().url() === lost ? route.abort() : route.continue();
     });
     await page.goto('/');
     await button(page, 'ACTIVE STOCK').click();
@@ -84,9 +80,8 @@ test.describe('on a poor line', () => {
           .slice(0, 6)
           .map(image => (image instanceof HTMLImageElement && image.naturalWidth ? image.src : '')),
       );
-      expect(seen).not.toContain('');
-      expect(seen).not.toContain(asked[0]);
-      expect(seen).toContain(asked.find(url => url !== asked[0]));
+      expect(seen.filter(url => url.includes('no-image'))).toHaveLength(1);
+      expect(seen.filter(url => url.includes('/pictures/'))).toHaveLength(5);
     }).toPass();
   });
 });

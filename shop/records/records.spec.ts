@@ -3,7 +3,7 @@ import { openShop } from '../seed/open';
 import { expect, lend, test } from '../testing';
 import { gemsRecord } from './gems';
 import { jewelleryRecord, jewelleryStones } from './jewellery';
-import { designRecord, silverRecord } from './silver';
+import { designRecord, silverRecord, silverWithThumbs } from './silver';
 import { STATUS_LABELS } from './status';
 
 test('records tell where the goods are now', () => {
@@ -23,13 +23,14 @@ test('records tell where the goods are now', () => {
 
   const anklets = shop.silver.withNumber('S1076');
   lend(shop, anklets, { pcs: 1, wt: 38.5, nwt: 38.5 });
-  const { SilverStock, SilverStockLog } = silverRecord(source, anklets);
-  expect(SilverStock.status).toBe(1);
-  expect(SilverStockLog).toEqual({
-    pcs: Number(SilverStock.pcs) - 1,
-    gwt: Number(SilverStock.total_gw) - 38.5,
-    nwt: Number(SilverStock.total_nw) - 38.5,
+  const left = { pcs: 9, gwt: 346.5, nwt: 346.5 };
+  expect(silverRecord(source, anklets).SilverStock).toMatchObject({
+    status: 1,
+    pcs: left.pcs,
+    total_gw: left.gwt,
+    total_nw: left.nwt,
   });
+  expect(silverWithThumbs(source, anklets).SilverStockLog).toEqual(left);
 
   expect(designRecord(source, shop.designs.withNumber('SD-105'))).toMatchObject({
     Design: { design_no: 'SD-105', price_unit: 'pcs' },

@@ -13,33 +13,41 @@ import { categories, metalOf } from './attributes';
 import { onApproval } from './on-approval';
 import { statusOf } from './status';
 
-/** A silver item as the app reads it, with what is in stock now. */
+/** A silver item as the app reads it: as much as is in stock now. */
 export function silverRecord(
   { shop, address }: Pick<Ask, 'shop' | 'address'>,
   item: SilverItem,
 ): SilverRecord {
   const { id, number: stock_no, barcode, attributes, design, gallery, stock } = item;
-  const { pcs, wt: gwt, nwt } = shop.goods.at(item, 'stock');
+  const { pcs, wt, nwt } = shop.goods.at(item, 'stock');
   return {
     SilverStock: {
       ...stock,
       id,
       stock_no,
       barcode,
+      pcs,
+      total_gw: wt,
+      total_nw: nwt,
       status: statusOf(shop.goods, item),
       metal_alias: metalOf(shop.masters, attributes).alias_name,
     },
     ...(design && { Design: designPart(design) }),
     ...categories(shop.masters, attributes),
-    SilverStockLog: { pcs, gwt, nwt },
     ...usedStones(shop.masters, item.stones),
     gallery_data: shop.gallery.images(gallery, address),
   };
 }
 
-/** An item for the forms of approvals and quotations, which look for its pictures elsewhere. */
+/** An item for the form of a document, which looks elsewhere for what is in stock. */
+function silverForForm(ask: Pick<Ask, 'shop' | 'address'>, item: SilverItem): SilverRecord {
+  const { pcs, wt: gwt, nwt } = ask.shop.goods.at(item, 'stock');
+  return { ...silverRecord(ask, item), SilverStockLog: { pcs, gwt, nwt } };
+}
+
+/** An item for the forms of approvals and quotations, which look elsewhere for its pictures, too. */
 export function silverWithThumbs(ask: Pick<Ask, 'shop' | 'address'>, item: SilverItem) {
-  const record = silverRecord(ask, item);
+  const record = silverForForm(ask, item);
   return { ...record, image_thumbs: record.gallery_data };
 }
 
@@ -51,7 +59,7 @@ export function silverForCustomer(
 ): SilverRecord {
   const held = onApproval(ask.shop, item, customer);
   return {
-    ...silverRecord(ask, item),
+    ...silverForForm(ask, item),
     ...(held && {
       memo_pcs: held.quantity.pcs,
       memo_gwt: held.quantity.wt,

@@ -33,7 +33,8 @@ export const silverEntry: Endpoints = {
     return {
       stock_data: item.design && {
         ...formStock(ask, item.design, item.attributes),
-        SilverStock: silverRecord(ask, item).SilverStock,
+        // All that has come in can be corrected, whatever is left of it.
+        SilverStock: { ...silverRecord(ask, item).SilverStock, ...item.stock },
         Supplier: { supplier_name: shop.masters.name(item.attributes.supplier) ?? '' },
       },
       silver_stock_stones: silverStones(ask, item),

@@ -67,10 +67,6 @@ export class AccountField {
 
   protected isShown = false;
 
-  focus(): void {
-    this.input.nativeElement.focus();
-  }
-
   /** What was typed is not written back: that would end a word that the keyboard still composes. */
   @Input({ required: true }) set value(value: string) {
     if (this.input.nativeElement.value !== value) {

@@ -9,7 +9,6 @@ import { SideMenu } from '../core/pages/side-menu';
 import { PushService } from '../core/phone/push-service';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { TextPipe, Texts } from '../core/texts';
-import { isEnter } from '../ui/fields/leave-field';
 import { Icon } from '../ui/icon';
 import { AccountField } from './account-field';
 import { sessionFrom } from './session-from';
@@ -34,14 +33,6 @@ export class LoginPage {
 
   constructor() {
     inject(SideMenu).isEnabled = false;
-  }
-
-  /** Enter leads from the name to the password, as long as there is none. */
-  protected goOn(enter: Event, secret: AccountField): void {
-    if (!this.password && isEnter(enter)) {
-      enter.preventDefault();
-      secret.focus();
-    }
   }
 
   protected async loginUser(): Promise<void> {

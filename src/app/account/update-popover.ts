@@ -25,8 +25,8 @@ const STORES = {
     <h2>{{ 'New Update Available!' | text }}</h2>
     <p>{{ texts.message('Latest Version Message', latestVersion) }}</p>
     <div class="pair">
-      <ion-button (click)="updateLater()" color="light">{{ 'May be later' | text }}</ion-button>
       <ion-button [href]="store.page" target="_blank">{{ 'Update' | text }}</ion-button>
+      <ion-button (click)="updateLater()" color="light">{{ 'May be later' | text }}</ion-button>
     </div>
   `,
   imports: [IonButton, TextPipe],

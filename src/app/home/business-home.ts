@@ -58,10 +58,6 @@ export abstract class BusinessHome {
 
   async ionViewWillEnter(): Promise<void> {
     await painted();
-    await this.count();
-  }
-
-  private async count(): Promise<void> {
     // The tiles work without the counts: an answer that says nothing need not alarm anyone.
     const shows = { failed: 'nowhere', blank: 'nowhere', others: 'alert' } as const;
     const { answer } = await this.answers.ask(this.api.reminderCount(), shows);

@@ -15,14 +15,17 @@ export interface Reminder extends ReminderEntry {
 export type RemindersAnswer = PagedAnswer & { notifications?: ReminderEntry[] };
 
 /**
- * Reminders, page by page. One that is dealt with leaves the server's list too, where all later
- * ones move up, some of them onto pages that were read before: those are read again. A colleague
- * deals with reminders as well, so the page before the next one is always read again.
+ * Reminders, page by page. One that is dealt with leaves the server's list too, where all later ones
+ * move up: the next page is counted from those that are still there, and begins again with some that
+ * were read before.
  */
 export class ReminderList {
   readonly panel = new Panel('alert');
   readonly list = new PagedList<Reminder>(page => this.fetchPage(page), this.panel);
-  private read = new ReadPart();
+  /** How many of the reminders that were read are still on the server's list. */
+  private read = 0;
+  private pageSize = 1;
+  private readonly ids = new Set<number>();
 
   constructor(private readonly ask: (page: number) => Promise<Outcome<RemindersAnswer>>) {}
 
@@ -33,10 +36,8 @@ export class ReminderList {
 
   /** Marks a reminder that the server has taken out. It stays here until it has slid away. */
   leave(reminder: Reminder): void {
-    if (this.list.items.includes(reminder)) {
-      reminder.isRemove = true;
-      this.read.length--;
-    }
+    reminder.isRemove = true;
+    this.read--;
   }
 
   remove(reminder: Reminder): void {
@@ -46,52 +47,26 @@ export class ReminderList {
 
   private async fetchPage(page: number): Promise<Outcome<Page<Reminder>>> {
     if (page === 1) {
-      this.read = new ReadPart();
+      this.read = 0;
+      this.ids.clear();
     }
-    const { read } = this;
-    const { length } = read;
-    const next = read.nextPage;
-    const [before, { answer }] = await Promise.all([
-      next > 1 ? this.ask(next - 1) : undefined,
-      this.ask(next),
-    ]);
+    const before = this.read;
+    const { answer } = await this.ask(Math.floor(before / this.pageSize) + 1);
     if (!answer) {
       return { dealtWith: true };
     }
     const { notifications = [], paging_option } = answer;
-    const items = [
-      ...read.added(before?.answer?.notifications),
-      ...read.takeIn(notifications, length),
-    ].map((entry, place) => ({ ...entry, place }));
-    const hasMore = hasNextPage(notifications, paging_option);
-    return { answer: { items, hasMore }, dealtWith: false };
-  }
-}
-
-/** The part of the server's list that needs no reading any more. */
-class ReadPart {
-  length = 0;
-  private pageSize = 1;
-  private readonly ids = new Set<number>();
-
-  get nextPage(): number {
-    return Math.floor(this.length / this.pageSize) + 1;
-  }
-
-  /** Notes what was read, and returns the new entries. `before` was the length on asking. */
-  takeIn(entries: ReminderEntry[], before: number): ReminderEntry[] {
-    if (before === 0) {
-      this.pageSize = entries.length || 1;
+    if (page === 1) {
+      this.pageSize = notifications.length || 1;
     }
-    this.length += this.pageSize - (before % this.pageSize);
-    return this.added(entries);
-  }
-
-  added(entries: ReminderEntry[] = []): ReminderEntry[] {
-    const added = entries.filter(({ Notification }) => !this.ids.has(Notification.id));
-    for (const { Notification } of added) {
+    this.read += this.pageSize - (before % this.pageSize);
+    const items = notifications
+      .filter(({ Notification }) => !this.ids.has(Notification.id))
+      .map((entry, place) => ({ ...entry, place }));
+    for (const { Notification } of items) {
       this.ids.add(Notification.id);
     }
-    return added;
+    const hasMore = hasNextPage(notifications, paging_option);
+    return { answer: { items, hasMore }, dealtWith: false };
   }
 }

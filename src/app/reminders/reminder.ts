@@ -11,6 +11,7 @@ import { Panel } from '../api/panel';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs, TOAST } from '../core/messages/dialogs';
 import { Navigation } from '../core/pages/navigation';
+import { singly } from '../core/pages/singly';
 import type { ReminderParams } from '../core/push-data';
 import { LoginUserSessionProvider } from '../core/session/session';
 import type { TextKey } from '../core/texts';
@@ -61,15 +62,13 @@ export class ReminderPage implements OnInit, ReminderParams {
     void this.reminders.list.reload();
   };
 
-  protected async eventToSetMaybelater(reminder: Reminder): Promise<void> {
-    await this.settle(reminder, this.api.setAsLaterToReminder, 'Reschedule successfully.');
+  protected eventToSetMaybelater(reminder: Reminder): Promise<void> {
+    return this.settle(reminder, this.api.setAsLaterToReminder, 'Reschedule successfully.');
   }
 
   protected async evemtToMarkAsRead(reminder: Reminder): Promise<void> {
-    const request = this.api.setMarkAsReadToReminder;
-    if (await this.settle(reminder, request, 'Deleted successfully.')) {
-      reminder.isMarked = true;
-    }
+    await this.settle(reminder, this.api.setMarkAsReadToReminder, 'Deleted successfully.');
+    reminder.isMarked = reminder.isRemove;
   }
 
   protected relevateInvoiceDetail({ Notification, invoice_detail }: Reminder): void {
@@ -88,27 +87,23 @@ export class ReminderPage implements OnInit, ReminderParams {
     return this.answers.ask(request, this.reminders.panel);
   }
 
-  /** Asks the server to take the reminder off its list; true once that is done. */
-  private async settle(
-    reminder: Reminder,
-    request: (id: number) => Observable<AnswerEnvelope>,
-    done: TextKey,
-  ): Promise<boolean> {
-    if (reminder.isRemove) {
-      return false;
-    }
-    const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
-    if (answer) {
-      const look = { duration: 1500, cssClass: TOAST.done };
-      void this.dialogs.toast(done, { ...look, position: 'middle' });
-      this.reminders.leave(reminder);
-      return true;
-    }
-    if (this.refusal.reason === 'message') {
-      void this.content.scrollToTop(300);
-    } else {
-      this.refusal.clear(); // An alert has shown the refusal.
-    }
-    return false;
-  }
+  /** Asks the server to take the reminder off its list. */
+  private readonly settle = singly(
+    async (
+      reminder: Reminder,
+      request: (id: number) => Observable<AnswerEnvelope>,
+      done: TextKey,
+    ) => {
+      const { answer } = await this.answers.load(request(reminder.Notification.id), this.refusal);
+      if (answer) {
+        const look = { duration: 1500, cssClass: TOAST.done };
+        void this.dialogs.toast(done, { ...look, position: 'middle' });
+        this.reminders.leave(reminder);
+      } else if (this.refusal.reason === 'message') {
+        void this.content.scrollToTop(300);
+      } else {
+        this.refusal.clear(); // An alert has shown the refusal.
+      }
+    },
+  );
 }

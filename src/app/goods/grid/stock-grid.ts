@@ -57,7 +57,10 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
       this.searchQuery = '';
       this.takeSearch();
     }
-    this.first = undefined;
+    // While a filter is on, the highest price that comes is only that of what it leaves.
+    if (!this.isFilterSelected) {
+      this.first = undefined;
+    }
     return this.load(true);
   }
 

@@ -2,22 +2,15 @@ import type { Figure } from '../../api/records';
 import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
 import { convertDateFormate } from '../../core/values/dates';
 import { amountOf } from '../../core/values/numbers';
-import { leftOf } from '../quantity/silver';
 import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */
 type Item = Pick<SilverRecord, 'SilverStock'> & Partial<SilverRecord>;
 
-/**
- * What an item costs the shop is not shown to a customer, who looks on while it is picked. Then only
- * what is left in stock counts.
- */
+/** What an item costs the shop is not shown to a customer, who looks on while it is picked. */
 export function silverFacts(item: Item, isPicking: boolean): Fact[] {
   const { SilverStock: stock, Design, Category, SubCategory } = item;
   const per = stock.price_unit;
-  const all = isPicking
-    ? leftOf(item)
-    : { pcs: stock.pcs, gwt: stock.total_gw, nwt: stock.total_nw };
   return [
     { label: 'StockNo.', value: stock.stock_no },
     ...notBlank({ label: 'Design No.', value: Design?.design_no }),
@@ -30,11 +23,11 @@ export function silverFacts(item: Item, isPicking: boolean): Fact[] {
       { label: 'Size', value: stock.size },
       { label: 'Metal Alias', value: stock.metal_alias },
     ),
-    { label: 'Pcs Pair', value: all.pcs },
+    { label: 'Pcs Pair', value: stock.pcs },
     { label: 'Nwt.', value: stock.nw_per_pcs, unit: 'Gms', per },
-    { label: 'Total Nwt.', value: all.nwt, unit: 'GMS' },
+    { label: 'Total Nwt.', value: stock.total_nw, unit: 'GMS' },
     { label: 'Gwt.', value: stock.gw_per_pcs, unit: 'GMS', per },
-    { label: 'Total Gwt.', value: all.gwt, unit: 'GMS' },
+    { label: 'Total Gwt.', value: stock.total_gw, unit: 'GMS' },
     ...known(
       { label: 'On Approval Pcs', value: item.memo_pcs },
       { label: 'On Approval Gwt.', value: item.memo_gwt, unit: 'GMS' },

@@ -126,6 +126,19 @@ it('a pick whose list was left opens nothing above the form', async () => {
   expect(modal).not.toHaveBeenCalled();
 });
 
+it('a filter that is on leaves the scale of its prices as it was', async () => {
+  const modal = vi.spyOn(TestBed.inject(Navigation), 'modal');
+  modal.mockResolvedValue({ filter: { price_upper: 2000 } } as never);
+  api.getStockList = (_page, { selling_price_to }) =>
+    of({ response: 'success', jewellery_stock: [], max_selling_price: selling_price_to || 9000 });
+  await open(pages.ActiveStockPage);
+  await list.press('Filter');
+  await list.enter();
+  await list.press('Filter');
+  const scales = modal.mock.calls.map(([, params]) => params);
+  expect(scales).toMatchObject([{ max_price: 9000 }, { max_price: 9000 }]);
+});
+
 it('a next page cancels nothing, be it what the filter asks', async () => {
   const abort = vi.spyOn(api, 'abortAllHttpRequest');
   await open(pages.ActiveStockPage);

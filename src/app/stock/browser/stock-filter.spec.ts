@@ -63,8 +63,8 @@ it.each<[string, Type<unknown>, object, object]>([
       metal_color_id: '',
       metal_purity_id: '',
       certificate_type_id: '',
-      price_lower: 1500.75,
-      price_upper: 9000,
+      price_lower: 1500,
+      price_upper: '',
     },
   ],
   [
@@ -98,7 +98,10 @@ it.each<[string, Type<unknown>, object, object]>([
   [
     'gems',
     ActiveGemsStockFilterPage,
-    { filterObject: { stone_id: '2', certification_type: 'certified', selling_price_to: 700 } },
+    {
+      max_price: 5000,
+      filterObject: { stone_id: '2', certification_type: 'certified', selling_price_to: 700 },
+    },
     {
       stone_id: '2',
       shape_id: '',

@@ -49,12 +49,12 @@ export abstract class StockDetailPage<
 >
   implements OnInit, StockDetailParams
 {
-  protected readonly answers = inject(Answers);
+  private readonly answers = inject(Answers);
   private readonly carts = inject(MyCartProvider);
   protected readonly dialogs = inject(Dialogs);
   private readonly life = inject(DestroyRef);
   protected readonly navigation = inject(Navigation);
-  protected readonly pro = inject(ProSpecificLib);
+  private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
   readonly close = closesWith<true>();
 
@@ -178,15 +178,11 @@ export abstract class StockDetailPage<
     return this.kind.cart(this.carts);
   }
 
-  /** Loads the item. Of two tries the newer one counts. A user who has left hears no more of it. */
+  /** Loads the item. A user who has left hears no more of it. */
   protected async load(): Promise<void> {
     this.isPlaceholderShowing ||= this.showsSkeletonAgain;
-    this.panel.outdated.next();
     const request = this.getStockItemDetailApi().pipe(takeUntilDestroyed(this.life));
     const { answer, dealtWith } = await this.answers.ask(request, this.panel);
-    if (dealtWith && !this.panel.reason) {
-      return; // The item is asked for anew.
-    }
     this.isPlaceholderShowing = false;
     const record = answer?.stock_data;
     // Some servers write an item that isn't there as an empty list.

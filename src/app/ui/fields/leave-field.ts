@@ -8,15 +8,10 @@ export function leaveField(): void {
   }
 }
 
-/** Not the Enter that takes a composed word, which has another code. */
-export function isEnter(event: Event): boolean {
-  // eslint-disable-next-line @typescript-eslint/no-deprecated -- WebKit says it in no other way.
-  return (event as KeyboardEvent).keyCode === 13;
-}
-
 /** The keyboard's "Search" takes the keyboard away. The Enter that takes a composed word doesn't. */
 export function leaveSearch(event: Event): void {
-  if (isEnter(event)) {
+  // eslint-disable-next-line @typescript-eslint/no-deprecated -- WebKit tells them apart in no other way.
+  if ((event as KeyboardEvent).keyCode === 13) {
     (event.target as HTMLElement).blur();
   }
 }

@@ -57,8 +57,6 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   /** The user has cleared something that the list still goes by. */
   private notApplyAfterCler = false;
 
-  private readonly sources = new Map<Facet, Options>();
-
   constructor() {
     this.sideMenu.isEnabled = false;
     takeBackButton(() => this.back());
@@ -76,7 +74,6 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
   /** A facet whose options are asked for at once. */
   protected loadFacet(storedIds: string, options: Options): Facet {
     const facet = newFacet(storedIds);
-    this.sources.set(facet, options);
     void this.fill(facet, options);
     return facet;
   }
@@ -108,18 +105,9 @@ export abstract class FilterPage<S, F extends object = object> implements OnDest
     facet.isWaiting = true;
     facet.trouble = undefined;
     const { answer } = await this.answers.ask(options(1, '', 'no'), panel);
-    facet.trouble = answer ? undefined : { panel, retry: this.retry };
+    facet.trouble = answer ? undefined : { panel, retry: () => void this.fill(facet, options) };
     takeOptions(facet, answer?.results ?? []);
   }
-
-  /** Asks for all missing facets: what kept one away has mostly kept them all. */
-  private readonly retry = (): void => {
-    for (const [facet, options] of this.sources) {
-      if (facet.trouble) {
-        void this.fill(facet, options);
-      }
-    }
-  };
 
   private remind(): Promise<boolean> {
     const message = this.reminder;

@@ -19,23 +19,16 @@ export class PricePane {
   @Input({ required: true }) max: number | string | undefined;
   protected readonly boundsOf = boundsOf;
   protected readonly raiseUpper = raiseUpper;
-  protected isDragged = false;
 
   /** The knobs go in whole steps: a scale up to 95.4 would end at 95, below the dearest item. */
   protected get scale(): number {
     return Math.ceil(Number(this.max ?? 0));
   }
 
-  /** The scale reports what is typed, too: taken in again, "12." would lose its point. */
   protected drag(value: IonRange['value']): void {
-    if (this.isDragged && typeof value === 'object') {
-      for (const bound of ['lower', 'upper'] as const) {
-        const dragged = Math.min(value[bound], Number(this.max));
-        // The other knob stands on the whole number beside its bound.
-        if (Math.abs(dragged - Number(this.range[bound])) >= 1) {
-          this.range[bound] = dragged;
-        }
-      }
+    if (typeof value === 'object') {
+      this.range.lower = value.lower;
+      this.range.upper = Math.min(value.upper, Number(this.max));
     }
   }
 }

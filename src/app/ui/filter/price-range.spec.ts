@@ -32,21 +32,7 @@ it.each([
   ['x', '5000', 5000, { lower: 0, upper: 5000 }],
   [20, 30, undefined, { lower: 20, upper: undefined }],
 ])('restores %j to %j on a scale to %j as %j', (from, to, max, expected) => {
-  expect(restoreRange(from, to, max)).toMatchObject(expected);
-});
-
-it.each([
-  // columns: the highest price by now, what the user changes, and what is asked for
-  [9000, {}, 2000],
-  [1800, {}, 2000],
-  [undefined, {}, 2000],
-  [1800, { upper: '3000' }, 3000],
-  [1800, { upper: '1500' }, 1500],
-  [9000, { upper: 9000 }, ''],
-  [1800, { upper: '' }, ''],
-])('after "250.5 to 2000", on a scale to %j, %j ends at %j', (max, change, upper) => {
-  const range = { ...restoreRange('250.5', 2000, max), ...change };
-  expect(boundsOf(range, max)).toEqual({ lower: 250.5, upper });
+  expect(restoreRange(from, to, max)).toEqual(expected);
 });
 
 it('raises the upper bound to a lower one above it, but sets none', () => {

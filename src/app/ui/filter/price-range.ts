@@ -6,8 +6,6 @@ type Bound = number | string | null | undefined;
 export interface PriceRange {
   lower: Bound;
   upper: Bound;
-  /** The bounds of an earlier filter, and what was shown for them at first. */
-  earlier?: Record<'from' | 'to' | 'lower' | 'upper', Bound>;
 }
 
 /** The number of a bound. An empty one has none: every comparison with it fails. */
@@ -15,32 +13,22 @@ function numberOf(bound: Bound): number {
   return bound === '' || bound === null || bound === undefined ? NaN : convertStringToFloat(bound);
 }
 
-const given = (bound: number): number | '' => (Number.isNaN(bound) ? '' : bound);
-
 /** The whole scale, from 0 to `max`, narrowed by the bounds of an earlier filter. */
 export function restoreRange(from: Bound, to: Bound, max: Bound): PriceRange {
-  const [least, most] = [from, to].map(bound =>
+  const [lower, upper] = [from, to].map(bound =>
     typeof bound === 'string' ? parseInt(bound) : numberOf(bound),
   ) as [number, number];
-  const [lower, upper] = [least > 0 ? least : 0, most < numberOf(max) ? most : max];
-  return { lower, upper, earlier: { from, to, lower, upper } };
+  return { lower: lower > 0 ? lower : 0, upper: upper < numberOf(max) ? upper : max };
 }
 
-/**
- * The bounds to ask for, empty where the range ends with the scale or beyond. An untouched one is
- * that of the earlier filter, whatever `max` is by now: the highest price that the filter has left.
- */
+/** The bounds to ask for, empty where the range ends with the scale or beyond. */
 export function boundsOf(
-  { lower, upper, earlier }: PriceRange,
+  { lower, upper }: PriceRange,
   max: Bound,
 ): { lower: number | ''; upper: number | '' } {
-  const [from, to] = [numberOf(earlier?.from), numberOf(earlier?.to)];
-  const least = earlier && lower === earlier.lower ? from : numberOf(lower);
-  const most = numberOf(upper);
-  const isWithin = most < numberOf(max) || (to > 0 && most !== numberOf(max));
   return {
-    lower: least > 0 ? least : '',
-    upper: given(earlier && upper === earlier.upper ? to : isWithin ? most : NaN),
+    lower: numberOf(lower) > 0 ? numberOf(lower) : '',
+    upper: numberOf(upper) < numberOf(max) ? numberOf(upper) : '',
   };
 }
 
