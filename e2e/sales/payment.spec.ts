@@ -34,6 +34,7 @@ test.describe('an invoice in rupees', () => {
 
     await payment.locator('ion-select').first().click();
     await page.getByRole('radio', { name: 'USD' }).click();
+    await expect(page.locator('ion-action-sheet')).toHaveCount(0); // It gives the focus back as it closes.
     await payment.getByPlaceholder('Exchange rage').fill('80');
     const amount = payment.getByPlaceholder('Enter amount', { exact: true });
     await amount.fill('1001');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Item } from '../../shop/model/items';
 import type { Shop } from '../../shop/model/shop';
 import { expect, logIn, test } from '../fixtures';
-import { delay } from '../held';
+import { delay, hold } from '../held';
 import { Selling } from '../sales/selling';
 import { Entering } from './entering';
 
@@ -313,5 +313,22 @@ test.describe('silver', () => {
     await entering.field('Design No.').click();
     await page.keyboard.type('SD-103-2026', { delay: 180 });
     await expect(entering.field('Design No.')).toHaveValue('SD-103-2026');
+  });
+
+  test('a price is typed in peace while a design is late', async ({ page, running: { shop } }) => {
+    const entering = new Entering(page);
+    await entering.home('silver');
+    await entering.edit(newest(shop.silver).number);
+    await entering.button(/BASIC INFO/).click();
+    const design = await hold(page, /getDesignData/);
+    await entering.fill({ 'Design No.': 'SD-105' });
+    await design.asked;
+    await entering.next();
+    await entering.field('Selling Price').fill('18');
+    const answered = page.waitForResponse(/getDesignData/);
+    design.release();
+    await answered;
+    await entering.field('Selling Price').press('9');
+    await expect(entering.field('Selling Price')).toHaveValue('189');
   });
 });

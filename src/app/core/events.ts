@@ -4,8 +4,6 @@ import type { PushNotificationData } from './push-data';
 
 /** The application's events by their topics. */
 interface Payloads {
-  /** Ids of pieces that were on approval and are in stock again, whoever took them back. */
-  backInStock: number[];
   /** A silver invoice is saved that its detail had opened for editing. */
   editFromDetail: true;
   /** The user leaves a run of the stock check to choose another. */

@@ -22,13 +22,11 @@ export class CurrencyFields {
   );
 
   @Input({ required: true }) currency!: DocumentCurrency;
-  /** The user chose another currency, which brings the list's rate. */
-  @Output() readonly chosen = new EventEmitter<void>();
-  /** The user typed another rate, and left its field. */
-  @Output() readonly rateTyped = new EventEmitter<void>();
+  /** The user chose another currency, or has typed another rate. */
+  @Output() readonly changed = new EventEmitter<void>();
 
   protected choose(code: string): void {
     this.currency.choose(code);
-    this.chosen.emit();
+    this.changed.emit();
   }
 }

@@ -149,14 +149,6 @@ export abstract class DocumentForm<
     this.refusals.passes(this.info.takeDate(day));
   }
 
-  protected currencyChosen(): void {
-    this.lines.cal_Price_iteration();
-  }
-
-  protected rateTyped(): void {
-    this.lines.cal_Price_iteration();
-  }
-
   protected customerChosen(customer?: SuggestionEntry): void {
     this.info.takeCustomer(customer);
   }

@@ -1,8 +1,6 @@
 import type { Id } from '../../api/records';
 import type { MessageKey, TextKey } from '../../core/texts';
 import { rounded } from '../../core/values/numbers';
-import { isBlank } from '../../core/values/records';
-import { sameKey } from '../../core/values/same-key';
 import type { InCurrency } from './document-currency';
 
 /** Keeps a stored line that was returned or sold on as it is, and where it is. */
@@ -58,11 +56,7 @@ export class DocumentLines<L extends DocumentLine> {
   }
 
   get selected_StockIds(): Id[] {
-    return this.receptItemsList.map(line => this.stockIdOf(line));
-  }
-
-  stockIdOf(line: L): Id {
-    return this.rules.stockId(line);
+    return this.receptItemsList.map(line => this.rules.stockId(line));
   }
 
   get fault(): LineFault<L> | undefined {
@@ -80,15 +74,6 @@ export class DocumentLines<L extends DocumentLine> {
       ...this.receptItemsList,
       ...lines.filter(({ id }) => id),
     ];
-  }
-
-  /** The line that has the same item as this one, if that is known by an id. */
-  lineOf(taken: L): L | undefined {
-    const { stockId } = this.rules;
-    const id = stockId(taken);
-    return isBlank(id)
-      ? undefined
-      : this.receptItemsList.findLast(line => sameKey(stockId(line), id));
   }
 
   remove(line: L): void {

@@ -50,7 +50,7 @@ export interface StoredInfo {
     QuotationHeader,
     'id' | 'invoice_no' | 'date' | 'remarks' | 'currency_code' | 'rate'
   > &
-    Partial<Pick<QuotationHeader, 'phone_no' | 'status'>>;
+    Partial<Pick<QuotationHeader, 'phone_no'>>;
   customer?: Customer;
   currency?: Currency;
 }

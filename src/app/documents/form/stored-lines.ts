@@ -1,8 +1,6 @@
 import type { InCurrency } from './document-currency';
 
 export interface StoredLines<L> {
-  /** What is stored of each line, without its item: others may have changed it. */
-  items: readonly unknown[];
   /** The lines, once the form has the document's currency. */
   lines: (money: InCurrency) => L[];
   /** The number of a line whose item has gone from the shop. Then the document stays as it is. */
@@ -17,7 +15,6 @@ export function storedLines<R extends object, L>(
 ): StoredLines<L> {
   const isWhole = (row: Partial<R>): row is R => parts.every(part => row[part]);
   return {
-    items: rows.map(row => row[parts[0]]),
     lines: money => rows.filter(isWhole).map(row => lineOf(row, money)),
     broken: rows.findIndex(row => !isWhole(row)) + 1,
   };

@@ -81,7 +81,7 @@ export function issuedLine(record: SilverRecord): IssuedLine {
     SilverStock: { ...stock, ...issued(taken), price_unit: priceUnitOf(stock.price_unit) },
   };
   if (taken.pcs > there.pcs) {
-    takePieces(line, there); // Some have gone since the item was put into the cart.
+    takePieces(line, there); // More pieces can be typed in the cart than there are.
   }
   return line;
 }

@@ -57,8 +57,8 @@ export class StockGrid<R, F extends object, A extends PagedAnswer> {
       this.searchQuery = '';
       this.takeSearch();
     }
-    // While a filter is on, the highest price that comes is only that of what it leaves.
-    if (!this.isFilterSelected) {
+    // With a filter or a search, the highest price that comes is only that of what they leave.
+    if (!this.isFilterSelected && !this.searchQuery) {
       this.first = undefined;
     }
     return this.load(true);

@@ -36,8 +36,6 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
     this.api.getCustomerBalanceReport({ ...filter, customer_id: this.id }, page),
   );
   protected readonly list = new PagedList(page => this.fetchPage(page), this.panel);
-  /** The balance at the end of each page, with which the next one begins. */
-  private readonly closing: (number | undefined)[] = [];
 
   constructor() {
     super({ panelStep: 2 });
@@ -55,9 +53,8 @@ export class CustomerBalanceDetailPage extends ReportFramePage {
 
   private async fetchPage(page: number): Promise<Outcome<Page<LedgerEntry, SummaryRow[]>>> {
     return readPage(await this.getReport(this.period.ask('view', page), page), answer => {
-      const opening = this.closing[page - 1];
+      const opening = this.list.items.at(-1)?.balance;
       const items = runningBalance(answer.balance_sheet_data ?? [], this.base.unicode, opening);
-      this.closing[page] = items.at(-1)?.balance;
       const summary = answer.summary_report ? [this.summaryRow(answer.summary_report)] : [];
       return { ...pageOf(items, answer.paging_option), summary };
     });

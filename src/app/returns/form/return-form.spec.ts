@@ -140,7 +140,6 @@ async function tell(selector: string, event: string, value?: unknown, place = 0)
 async function setPrice(place: number, text: string): Promise<void> {
   const field = all<HTMLIonInputElement>('return-card ion-input')[place] ?? expect.fail();
   const toldBefore = lastAlert();
-  field.dispatchEvent(new InputEvent('beforeinput'));
   field.value = text;
   field.dispatchEvent(new CustomEvent('ionInput'));
   expect(lastAlert()).toBe(toldBefore);

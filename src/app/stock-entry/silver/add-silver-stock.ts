@@ -51,10 +51,10 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
     return this.api.getStockDataByDesing_no(design_no).pipe(takeUntilDestroyed(this.life));
   }
 
-  /** Fills the form from a design, unless another number was typed meanwhile. */
+  /** Fills the form from a design, unless the user has typed another number or gone on to the prices. */
   private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<void> {
     const { answer } = await asked;
-    const isWanted = design_no === this.draft.addStockForm.design_no;
+    const isWanted = this.steps.open === 1 && design_no === this.draft.addStockForm.design_no;
     if (answer && isWanted && this.draft.fillFrom(answer)) {
       this.images.addStored(answer.gallery_data);
     }

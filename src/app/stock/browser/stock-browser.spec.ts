@@ -126,17 +126,21 @@ it('a pick whose list was left opens nothing above the form', async () => {
   expect(modal).not.toHaveBeenCalled();
 });
 
-it('a filter that is on leaves the scale of its prices as it was', async () => {
+it.each([
+  ['filter', () => list.press('Filter')],
+  ['search', () => list.search('r')],
+])('a %s that is on leaves the scale of the prices as it was', async (_, narrow) => {
   const modal = vi.spyOn(TestBed.inject(Navigation), 'modal');
   modal.mockResolvedValue({ filter: { price_upper: 2000 } } as never);
-  api.getStockList = (_page, { selling_price_to }) =>
-    of({ response: 'success', jewellery_stock: [], max_selling_price: selling_price_to || 9000 });
+  api.getStockList = (_page, { selling_price_to, universal_search }) => {
+    const max_selling_price = selling_price_to || universal_search ? 2000 : 9000;
+    return of({ response: 'success', jewellery_stock: [], max_selling_price });
+  };
   await open(pages.ActiveStockPage);
-  await list.press('Filter');
+  await narrow();
   await list.enter();
   await list.press('Filter');
-  const scales = modal.mock.calls.map(([, params]) => params);
-  expect(scales).toMatchObject([{ max_price: 9000 }, { max_price: 9000 }]);
+  expect(modal.mock.lastCall?.[1]).toMatchObject({ max_price: 9000 });
 });
 
 it('a next page cancels nothing, be it what the filter asks', async () => {

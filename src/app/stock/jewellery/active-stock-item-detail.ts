@@ -103,7 +103,6 @@ export class ActiveStockItemDetailPage extends StockDetailPage<JewelleryRecord, 
       post: () => this.api.returnPendingItems([], [record], 'usingStock'),
       shows: 'alert',
       ends: async ({ message = '' }) => {
-        this.events.publish('backInStock', [id]);
         await this.dialogs.success({ words: message });
         if (this.parent === 'PendingReturn') {
           this.events.publish('PendingReturn', { status: 'returned', id });

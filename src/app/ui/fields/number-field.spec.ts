@@ -32,7 +32,6 @@ async function open(price: string) {
 
 /** Changes the text as a browser does, and tells. */
 function type(input: HTMLInputElement, text: string, isComposing = false): void {
-  input.dispatchEvent(new InputEvent('beforeinput', { bubbles: true, isComposing }));
   input.value = text;
   input.dispatchEvent(new InputEvent('input', { bubbles: true, isComposing }));
 }

@@ -35,8 +35,7 @@ import { writeAs } from './plain-text';
   host: {
     '(mousedown)': 'isTapped = true',
     '(focusin)': 'arrive($event)',
-    // Of the change itself the framework hears first, and `arrive` can go on in between.
-    '(beforeinput)': 'isTyped = true',
+    '(ionInput)': 'isTyped = true',
     '(ionBlur)': 'leave()',
   },
 })

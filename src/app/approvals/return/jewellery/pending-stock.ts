@@ -57,12 +57,10 @@ export class PendingStockPage {
 
   constructor() {
     inject(AppEvents)
-      .on('backInStock')
+      .on('PendingReturn')
       .pipe(takeUntilDestroyed())
-      .subscribe(ids => {
-        for (const id of ids) {
-          this.ticked.delete(id);
-        }
+      .subscribe(({ id }) => {
+        this.ticked.delete(id);
         void this.grid.list.reload({ keepItems: true });
       });
   }

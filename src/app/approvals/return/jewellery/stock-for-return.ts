@@ -63,6 +63,11 @@ export class StockForReturnPage implements OnInit {
     });
   }
 
+  /** After a return that got no answer the list below loads anew. */
+  protected cancel(): Promise<unknown> {
+    return this.close(this.saving.isInDoubt ? { isReturned: true } : { isCancel: true });
+  }
+
   protected eventHandlerToreturnStock(): Promise<void> {
     return this.saving.run({
       question: {
