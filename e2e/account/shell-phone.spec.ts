@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 import { onPhone, pressBack } from '../phone';
-import { button, fromMenu } from '../taps';
+import { answer, button, fromMenu } from '../taps';
 
 const calls = (page: Page) => page.evaluate(() => window.phone.calls);
 const tell = async (page: Page, event: string, data: object) => {
@@ -73,7 +73,7 @@ test('a reminder opens from a message, in the app and from the tray', async ({ p
   await tell(page, 'PushNotifications.pushNotificationReceived', message('Second'));
   await expect(page.getByText('Second')).toBeVisible();
   await expect(page.getByText('First')).toHaveCount(0);
-  await button(page, 'View').click();
+  await answer(page, 'Second', 'View');
   await expect(reminders).toBeVisible();
   await pressBack(page);
   await expect(reminders).toBeHidden();
