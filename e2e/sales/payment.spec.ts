@@ -11,12 +11,11 @@ test.describe('an invoice in rupees', () => {
 
   test('paid in dollars, is read anew on the tab that was open', async ({ page, running }) => {
     const { documents, payments } = running.shop;
-    const sale = documents
-      .list('jewellery', 'sale')
-      .find(of => !of.isCancelled && payments.due(of) > 0 && of.currency_code === 'INR');
-    if (!sale) {
-      throw new Error('The shop has none.');
-    }
+    const sale = present(
+      documents
+        .list('jewellery', 'sale')
+        .find(of => !of.isCancelled && payments.due(of) > 0 && of.currency_code === 'INR'),
+    );
     const due = payments.due(sale);
     const before = payments.of(sale).length;
 

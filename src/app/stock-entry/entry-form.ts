@@ -27,7 +27,7 @@ export const entryFormParts = [EntryFields, ImagesBlock, IonFooter, parts, StepH
 export abstract class EntryForm<R extends object, A extends EditAnswer> implements OnInit {
   protected readonly answers = inject(Answers);
   private readonly lib = inject(GlobalCustomLib);
-  protected readonly pro = inject(ProSpecificLib);
+  private readonly pro = inject(ProSpecificLib);
   private readonly texts = inject(Texts);
 
   @Input() isEdit = false;

@@ -7,6 +7,7 @@ import { ImagePickerService } from '../../core/photos/image-picker-service';
 import { isBlank, isOn } from '../../core/values/records';
 import { sameKey } from '../../core/values/same-key';
 import { pages } from '../../pages';
+import { NO_PHOTO } from '../../ui/photos/photo';
 
 /** A photograph of the item. Until the gallery has it, there is neither address nor id. */
 export interface StockImageEntry {
@@ -21,7 +22,7 @@ export interface StockImageEntry {
 const SHOWS = { failed: 'nowhere', others: 'alert' } as const;
 
 const inGallery = (gallery_id: Id, image_path: string | undefined): StockImageEntry => ({
-  image_path: image_path ?? 'assets/imgs/no-image.png',
+  image_path: image_path ?? NO_PHOTO,
   gallery_id,
   view_status: true,
 });

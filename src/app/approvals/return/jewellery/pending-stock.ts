@@ -70,10 +70,10 @@ export class PendingStockPage {
   }
 
   /** Begins anew: of all that the user has done only the filter stays. */
-  protected readonly onPageEnter = (): void => {
+  private onPageEnter(): void {
     this.ticked.clear();
     void this.grid.open({ emptiesSearch: true });
-  };
+  }
 
   protected numbers({ JewelleryStock: { stock_no, design_no } }: JewelleryRecord): string {
     return design_no ? `${stock_no} / ${design_no}` : stock_no;
