@@ -15,11 +15,13 @@ export function encodePng(pixels, width, height) {
   head.writeUInt32BE(width);
   head.writeUInt32BE(height, 4);
   head.set([8, 3], 8); // Eight bits a pixel, an index into the palette.
+  const alphas = palette.map(colour => colour & 255);
   return Buffer.concat([
     Buffer.from('89504e470d0a1a0a', 'hex'),
     chunk('IHDR', head),
     chunk('PLTE', Buffer.from(palette.flatMap(colour => bytes(colour).slice(0, 3)))),
-    chunk('tRNS', Buffer.from(palette.map(colour => colour & 255))),
+    // An app's icon must not have it, even where it says that nothing is transparent.
+    ...(alphas.some(alpha => alpha < 255) ? [chunk('tRNS', Buffer.from(alphas))] : []),
     chunk('IDAT', deflateSync(rows, { level: 9 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
