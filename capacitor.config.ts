@@ -4,6 +4,14 @@ import { chosenSettings, clearTextHosts, googleServices } from './scripts/enviro
 
 const withoutEncryption = clearTextHosts.size > 0;
 
+/** Plugins that Android goes without. */
+const leftOut = new Set([
+  // Would work against SystemBars.
+  '@capacitor/status-bar',
+  // Would end the app without its file.
+  ...(googleServices ? [] : ['@capacitor/push-notifications']),
+]);
+
 const config: CapacitorConfig = {
   appId: chosenSettings.androidStoreId,
   appName: 'LustreLink',
@@ -21,11 +29,8 @@ const config: CapacitorConfig = {
     minWebViewVersion: 111,
     // The page itself is "https:", and would show no photograph of such a server.
     allowMixedContent: withoutEncryption,
-    // Without its file, the plugin for push messages would end the app.
     includePlugins: Object.keys(dependencies).filter(
-      name =>
-        name.includes('capacitor') &&
-        (Boolean(googleServices) || name !== '@capacitor/push-notifications'),
+      name => name.includes('capacitor') && !leftOut.has(name),
     ),
   },
   plugins: {
@@ -35,8 +40,10 @@ const config: CapacitorConfig = {
     PushNotifications: { presentationOptions: ['badge'] },
     // Until the first page stands.
     SplashScreen: { launchAutoHide: false },
-    // The line's colour lies behind the status bar, not the page.
-    StatusBar: { overlaysWebView: false, style: 'DARK', backgroundColor: '#088bcf' },
+    // The page lies under the phone's bars. Android's lower buttons are dark, on light pages.
+    SystemBars: { initialViewportFitValueHint: 'cover', style: 'LIGHT' },
+    // For iPhones alone: tells the page of a tap on the clock, which scrolls up.
+    StatusBar: { style: 'DARK' },
   },
 };
 

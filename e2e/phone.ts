@@ -23,7 +23,7 @@ export function pretendPhone(server: string): void {
     Device: ['getId'],
     Network: ['getStatus'],
     PushNotifications: ['requestPermissions', 'register'],
-    StatusBar: ['setStyle', 'setBackgroundColor'],
+    SystemBars: ['setStyle'],
     SplashScreen: ['hide'],
     Keyboard: ['setAccessoryBarVisible'],
     Camera: ['getPhoto'],

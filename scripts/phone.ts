@@ -8,13 +8,8 @@ import { chosenSettings, clearTextHosts, googleServices } from './environment';
 
 const id = chosenSettings.androidStoreId;
 
-const TEMPLATE = 'node_modules/@capacitor/cli/assets/ios-spm-template.tar.gz';
-
-const create = {
-  android: 'cap add android',
-  // "cap add ios" wants CocoaPods on a Mac, also for a project that does without.
-  ios: `mkdir ios && tar -xzf ${TEMPLATE} -C ios`,
-};
+/** Capacitor's command line, which wants a newer Node.js than the rest: one is fetched for it alone. */
+const cap = parseInt(process.versions.node) < 22 ? 'npx --yes --package=node@24 cap' : 'cap';
 
 const finish = {
   android(): void {
@@ -103,7 +98,7 @@ if (platform !== 'android' && platform !== 'ios') {
   process.exit(1);
 }
 if (!existsSync(platform)) {
-  if (!succeeds(create[platform])) {
+  if (!succeeds(`${cap} add ${platform}`)) {
     rmSync(platform, { recursive: true, force: true }); // Half a project would pass for a whole one.
     process.exit(1);
   }
@@ -111,6 +106,6 @@ if (!existsSync(platform)) {
 }
 layOver(platform, platform);
 finish[platform]();
-if (!succeeds(`cap sync ${platform}`)) {
+if (!succeeds(`${cap} sync ${platform}`)) {
   process.exit(1);
 }

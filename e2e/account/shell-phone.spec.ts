@@ -111,16 +111,36 @@ test('the login tells the server which phone it is', async ({ page }) => {
     /\[device_type]"\s+android .*\[device_id]"\s+phone-7 .*\[device_token]"\s+push-token /,
   );
   await expect(page.getByRole('heading', { name: 'Silver' })).toBeVisible();
-  await expect
-    .poll(() => calls(page))
-    .toEqual(
-      expect.arrayContaining([
-        'StatusBar setStyle DARK',
-        'SplashScreen hide',
-        'StatusBar setBackgroundColor #088bcf',
-        'StatusBar setBackgroundColor #1b262c',
-      ]),
-    );
+});
+
+test("the phone's white clock stands on the colour of the business", async ({ page }) => {
+  const JEWELLERY = [8, 139, 207];
+  const GEMS = [54, 191, 191];
+  const CLOCK = 40;
+  /** How far the picture at this height is from the colour. A bar's own changes a little downwards. */
+  const difference = async (y: number, colour: number[]) => {
+    const shot = await page.screenshot({ clip: { x: 0, y, width: 1, height: 1 } });
+    const pixel = await page.evaluate(async png => {
+      const image = new Image();
+      image.src = `data:image/png;base64,${png}`;
+      await image.decode();
+      const context = new OffscreenCanvas(1, 1).getContext('2d');
+      context?.drawImage(image, 0, 0);
+      return [...(context?.getImageData(0, 0, 1, 1).data ?? [])];
+    }, shot.toString('base64'));
+    return Math.max(...colour.map((part, i) => Math.abs(part - (pixel[i] ?? NaN))));
+  };
+  await page.evaluate(height => {
+    document.documentElement.style.setProperty('--safe-area-inset-top', `${height}px`);
+  }, CLOCK);
+  await expect.poll(() => calls(page)).toContain('SystemBars setStyle DARK StatusBar');
+  await expect.poll(() => difference(0, JEWELLERY)).toBeLessThan(3);
+  await fromMenu(page, 'GEMS');
+  await expect.poll(() => difference(0, GEMS)).toBeLessThan(3);
+  await fromMenu(page, 'Logout');
+  await button(page, 'Yes').click();
+  await expect(page.getByPlaceholder('Enter Password')).toBeVisible();
+  await expect.poll(() => difference(CLOCK - 1, GEMS)).toBeLessThan(3);
 });
 
 test('the back button closes what is on top, goes back, and ends the app', async ({ page }) => {

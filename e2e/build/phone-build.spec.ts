@@ -22,6 +22,10 @@ function oldest(browser: string): number {
   );
 }
 
+// The first to make a phone project fetches the Node.js that does so: two at once would get in each
+// other's way.
+test.describe.configure({ mode: 'default' });
+
 test('the app starts with at most 200 kB', () => {
   expect(firstLoad('dist')).toBeLessThan(200_000);
 });
@@ -96,6 +100,7 @@ test('the Android project is made with its permissions', () => {
   const checkout = new Checkout();
   const PLUGINS = 'app/src/main/assets/capacitor.plugins.json';
   const CONFIG = 'app/src/main/assets/capacitor.config.json';
+  const MANIFEST = 'app/src/main/AndroidManifest.xml';
 
   const refused = checkout.run('android', { ANDROID_STORE_ID: 'no-id' });
   expect([refused.status, refused.stdout + refused.stderr]).toEqual([
@@ -104,7 +109,7 @@ test('the Android project is made with its permissions', () => {
   ]);
 
   const project = checkout.make('android', SAFE_SHOP);
-  const permissions = project['app/src/main/AndroidManifest.xml']?.matchAll(/permission\.(\w+)"/g);
+  const permissions = project[MANIFEST]?.matchAll(/permission\.(\w+)"/g);
   expect([...(permissions ?? [])].map(([, name]) => name)).toEqual([
     'INTERNET',
     'CAMERA',
@@ -112,7 +117,12 @@ test('the Android project is made with its permissions', () => {
     'WRITE_EXTERNAL_STORAGE',
   ]);
   expect(project[PLUGINS]).toContain('CameraPlugin');
-  expect(project[PLUGINS]).not.toContain('PushNotifications');
+  expect(project[PLUGINS]).not.toMatch(/PushNotifications|StatusBar/);
+  // The store takes no app for an older Android, and in this one the page lies under the phone's bars.
+  expect(project['variables.gradle']).toContain('targetSdkVersion = 36');
+  expect(project['app/src/main/res/values/styles.xml']).not.toContain('OptOutEdgeToEdge');
+  expect(project[MANIFEST]).toContain('"lustrelink.MainActivity"');
+  expect(project['app/src/main/java/lustrelink/MainActivity.java']).toContain('EdgeToEdge.enable');
   expect(JSON.parse(project[CONFIG] ?? '')).toMatchObject({
     server: { cleartext: false, errorPath: 'assets/old-web-view.html' },
     android: { allowMixedContent: false, minWebViewVersion: oldest('chrome') },
@@ -152,6 +162,15 @@ test('the iPhone project is made on a Mac that has only Xcode', () => {
     new Set([oldest('ios_saf')]),
   );
   expect(project[INFO]).not.toContain('NSAppTransportSecurity');
+  // A newer iPhone ends an app without scenes; a storyboard would start a second app.
+  expect(project[INFO]?.match(/UISceneDelegateClassName<.key>\s*<string>(.*?)</)?.[1]).toBe(
+    '$(PRODUCT_MODULE_NAME).SceneDelegate',
+  );
+  expect(project[INFO]).not.toMatch(/UIMainStoryboardFile|UISceneStoryboardFile/);
+  expect(project['App/App/SceneDelegate.swift']).toContain('class SceneDelegate');
+  expect(project['App/App/AppDelegate.swift']).toContain('@main');
+  // The store refuses an icon that could be transparent.
+  expect(project['App/App/Assets.xcassets/AppIcon.appiconset/icon.png']).not.toContain('tRNS');
   expect(project['App/App/capacitor.config.json']).not.toContain('errorPath');
 
   const open = checkout.make('ios', { ...OPEN_SHOP, NODE_OPTIONS });

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core';
 import { LoginPage } from './account/login';
 import { BusinessSwitch } from './business-switch';
 import { devicePlatform, isPhone } from './core/device';
@@ -28,13 +29,12 @@ export class FirstPage {
 
 /** Takes away what the phone shows while the app loads. */
 async function showApp(): Promise<void> {
-  const [{ StatusBar, Style }, { SplashScreen }, { Keyboard }] = await Promise.all([
-    import('@capacitor/status-bar'),
+  const [{ SplashScreen }, { Keyboard }] = await Promise.all([
     import('@capacitor/splash-screen'),
     import('@capacitor/keyboard'),
   ]);
   await Promise.all([
-    StatusBar.setStyle({ style: Style.Dark }),
+    SystemBars.setStyle({ style: SystemBarsStyle.Dark, bar: SystemBarType.StatusBar }),
     SplashScreen.hide(),
     devicePlatform() === 'ios' && Keyboard.setAccessoryBarVisible({ isVisible: true }),
   ]);

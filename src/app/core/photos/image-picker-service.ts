@@ -40,6 +40,8 @@ export class ImagePickerService {
     return true;
   }
 
+  /* eslint-disable @typescript-eslint/no-deprecated -- getPhoto makes a JPEG for the app alone. What
+     came after it can hand over the user's original, or a HEIC that Android's pages can't show. */
   private async pick(from: keyof typeof CameraSource): Promise<string> {
     try {
       const { Camera, CameraDirection, CameraResultType, CameraSource } = await camera();

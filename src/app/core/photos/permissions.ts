@@ -9,7 +9,7 @@ import { permissionStep, type PermissionStep } from './permission-step';
 export class Permissions {
   private readonly alerts = inject(AlertController);
 
-  /** The permission for the library's pictures, which an iPhone's user picks without one. */
+  /** The permission for the library's pictures. An iPhone asks by itself as it opens them. */
   async storagePermission(): Promise<boolean> {
     if (devicePlatform() !== 'android') {
       return true;

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { isPhone } from '../device';
 
 /** The colours of the businesses. The stylesheets take them from these variables. */
 const themes = {
@@ -55,18 +54,9 @@ export type ThemeName = keyof typeof themes;
 /** Shows by the app's colour which business is active. */
 @Injectable({ providedIn: 'root' })
 export class ThemeSwitcher {
-  /** The phone's status bar has the colour of the app's bar below it. */
   setTheme(name: ThemeName): void {
     for (const [variable, value] of Object.entries(themes[name])) {
       document.documentElement.style.setProperty(variable, value);
     }
-    if (isPhone()) {
-      void colourStatusBar(themes[name]['--themeColor']);
-    }
   }
-}
-
-async function colourStatusBar(color: string): Promise<void> {
-  const { StatusBar } = await import('@capacitor/status-bar');
-  await StatusBar.setBackgroundColor({ color });
 }
