@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { fileOf } from '../every-page/pages/page-classes';
 import { expect, heading, logIn, test } from '../fixtures';
+import { hold } from '../held';
 import { answer, button, fromMenu } from '../taps';
 
 const themeColor = (page: Page): Promise<string> =>
@@ -137,5 +138,34 @@ test.describe('with nothing else to do', () => {
     const fetched = page.waitForResponse(`**${fileOf('UpdateStockStatusPage')}`);
     await page.goto('/');
     expect((await fetched).ok()).toBe(true);
+  });
+});
+
+test.describe('with nothing else to do, in a browser whose line drops', () => {
+  test.use({
+    storedSession: 'jewellery',
+    hasIdleTime: true,
+    expectedErrors: [/ERR_INTERNET_DISCONNECTED/],
+  });
+
+  test('the app loses what is fetched just then, and every other page opens', async ({
+    page,
+    context,
+  }) => {
+    const lost: string[] = [];
+    page.on('requestfailed', request => lost.push(new URL(request.url()).pathname));
+    const next = fileOf('AddNewCustomerPage');
+    const { asked, release } = await hold(page, new RegExp(next));
+    await page.goto('/');
+    await expect(button(page, /^\d+ REPORTS$/)).toBeVisible();
+    await asked;
+    await context.setOffline(true);
+    release();
+    await button(page, /^\d+ REPORTS$/).click();
+    await answer(page, 'Please check your internet Connection.', 'Close');
+    await context.setOffline(false);
+    await button(page, 'STOCK CHECK').click();
+    await expect(page.locator('page-stock-check')).toBeVisible();
+    expect(lost).toEqual([next, fileOf('ReportCategoryPage')]);
   });
 });

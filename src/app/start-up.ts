@@ -56,8 +56,12 @@ export class StartUp {
 
 /** Fetches the other pages while nothing else is to do, so that each opens at once. */
 async function fetchPages(): Promise<void> {
-  for (const page of Object.values(pages)) {
-    await idle();
-    await page().catch(() => undefined); // A missing page is fetched when it is opened.
+  try {
+    for (const page of Object.values(pages)) {
+      await idle();
+      await page();
+    }
+  } catch {
+    // The line has dropped. Many browsers never ask again for code that once didn't come.
   }
 }

@@ -32,7 +32,8 @@ beforeEach(async () => {
   await navigation.setRoot(atOnce(Home));
 });
 
-it('says that there is no connection when a page cannot be fetched, and opens it the next time', async () => {
+it('says that there is no connection when a page cannot be fetched, and opens it once it comes', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const alert = vi.spyOn(TestBed.inject(ProSpecificLib), 'showAlert').mockReturnValue();
   const page = vi.fn<PageRef<Login>>().mockRejectedValueOnce(new Error()).mockResolvedValue(Login);
   await expect(navigation.modal(page)).resolves.toBeUndefined();

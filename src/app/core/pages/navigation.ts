@@ -3,6 +3,7 @@ import type { ModalOptions, PopoverOptions } from '@ionic/angular';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { Dialogs, type Question } from '../messages/dialogs';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
 import { painted } from './pauses';
 
@@ -52,9 +53,17 @@ const OF_THE_PAGES = 'ion-modal, ion-popover, ion-action-sheet, ion-alert:not(.o
 /** Options of a modal in which nothing can be typed: a tap beside it closes it, and Escape. */
 export const ONLY_SHOWS = { backdropDismiss: true };
 
+const LOAD_ANEW: Question = {
+  title: 'ALERT!',
+  message: 'This page could not be loaded. Load the app anew? What is not saved is lost.',
+  yes: 'Retry',
+  no: 'Cancel',
+};
+
 /** Opens pages. They lie on one stack; every modal has a stack of its own above it. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
+  private readonly dialogs = inject(Dialogs);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
@@ -154,12 +163,19 @@ export class Navigation {
     return (await popover.onDidDismiss<AnswerOf<P>>()).data;
   }
 
-  /** The page's code; none where a browser can't fetch it. */
+  /**
+   * The page's code; none where a browser can't fetch it. With a line it may still not come: a new
+   * build has other files, and many browsers never ask again for code that once didn't come.
+   */
   private async codeOf<P>(page: PageRef<P>): Promise<Type<P> | undefined> {
     try {
       return await page();
     } catch {
-      this.pro.onInternetDisconnect({ response: 'internet' });
+      if (!navigator.onLine) {
+        this.pro.onInternetDisconnect({ response: 'internet' });
+      } else if (await this.dialogs.ask(LOAD_ANEW)) {
+        location.reload();
+      }
       return undefined;
     }
   }

@@ -20,7 +20,7 @@ export class ImagePickerService {
   constructor() {
     // A tap in a browser opens a file chooser, in WebKit only while nothing was fetched since.
     if (!isPhone()) {
-      void camera().catch(() => undefined); // The code is fetched again for the photograph.
+      void camera().catch(() => undefined); // Not every browser asks for it again.
     }
   }
 
