@@ -1,5 +1,6 @@
+import { fileOf } from '../every-page/pages/page-classes';
 import { expect, test } from '../fixtures';
-import { button } from '../taps';
+import { answer, button } from '../taps';
 
 test.describe('jewellery', () => {
   test.use({ storedSession: 'jewellery' });
@@ -34,6 +35,34 @@ test.describe('jewellery', () => {
     await button(page, 'Ok').click();
     await expect(page.locator('page-home, stock-list, cart-page')).toHaveCount(1);
     await expect(page.locator('ion-loading')).toBeHidden();
+  });
+});
+
+test.describe('a new build has taken the place of the one that is open', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/404/] });
+
+  test('a form that is missing costs one tap, and not the cart', async ({ page }) => {
+    const createQuotation = async () => {
+      await button(page, 'Cart').click();
+      await button(page, 'Create').click();
+      await button(page, 'Create Quotation (All)').click();
+      await answer(page, 'create Quotation?', 'Ok');
+    };
+    const form = `**${fileOf('QuotationAddPage')}`;
+    await page.route(form, route => route.fulfill({ status: 404 }));
+    await page.goto('/');
+    await button(page, 'ACTIVE STOCK').click();
+    await page.getByLabel('Add to cart').first().check();
+    await createQuotation();
+    await expect(page.getByText('This page could not be loaded.')).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await page.unroute(form);
+    const loaded = page.waitForEvent('load');
+    await button(page, 'Retry').click();
+    await loaded;
+    await button(page, 'ACTIVE STOCK').click();
+    await createQuotation();
+    await expect(page.locator('invoice-add')).toContainText('BASIC INFO');
   });
 });
 

@@ -4,6 +4,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { Dialogs, type Question } from '../messages/dialogs';
+import { LoaderProvider } from '../messages/loader';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
 import { painted } from './pauses';
 
@@ -64,6 +65,7 @@ const LOAD_ANEW: Question = {
 @Injectable({ providedIn: 'root' })
 export class Navigation {
   private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly pro = inject(ProSpecificLib);
@@ -171,6 +173,7 @@ export class Navigation {
     try {
       return await page();
     } catch {
+      this.loader.stopLoader(); // The page would have ended it.
       if (!navigator.onLine) {
         this.pro.onInternetDisconnect({ response: 'internet' });
       } else if (await this.dialogs.ask(LOAD_ANEW)) {

@@ -117,19 +117,9 @@ export abstract class StockCartPage<R> {
     if (taken?.count(this.itemList) === 0) {
       this.pro.tell(taken.none);
     } else if (await this.confirm('ALERT!', KINDS[kind].question)) {
-      await this.open(form);
-    }
-  }
-
-  /** Opens the form, which ends the busy indicator, unless it can't be loaded. */
-  private async open(form: CartDocument<R>['form']): Promise<void> {
-    this.loader.startLoader();
-    try {
+      this.loader.startLoader(); // The form ends it.
       await this.navigation.setRoot(this.cartKind.home);
       await this.navigation.push(form, { isFromCart: true });
-    } catch (failure) {
-      this.loader.stopLoader();
-      throw failure;
     }
   }
 
