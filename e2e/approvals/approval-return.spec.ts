@@ -268,6 +268,8 @@ test.describe('silver over a weak line', () => {
     await button(page, 'Return Stock').click();
     await answer(page, 'return selected items?', 'Yes');
     await answer(page, 'Server could not response.', 'Close');
+    const stillOut = card(page, number).getByRole('row', { name: 'Approval' }).getByRole('cell');
+    await expect(stillOut.first()).toHaveText('2');
     await button(page, 'Return Stock').click();
     await answer(page, 'This may have been saved already.', 'No');
     expect(shop.goods.at(anklets, 'customer')).toEqual(pieces(2, 10, 9));

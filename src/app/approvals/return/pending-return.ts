@@ -70,7 +70,11 @@ export abstract class PendingReturnPage<Unit extends string, A extends PagedAnsw
         await this.dialogs.success({ words: message });
       },
     });
-    if (refusal.reason) {
+    const { isInDoubt } = this.saving;
+    if (isInDoubt) {
+      void this.out.list.reload({ keepItems: true }); // What is still out tells whether it was done.
+    }
+    if (isInDoubt || refusal.reason) {
       void this.content?.scrollToTop();
     }
   }
