@@ -127,6 +127,17 @@ describe('on a phone', () => {
     });
     expect(deleteFile).toHaveBeenCalledWith({ path: 'file:///fileDir/a.pdf' });
   });
+
+  it('keeps a document while it is being shared, though it comes a second time', async () => {
+    let close = (): void => undefined;
+    share.mockReturnValue(new Promise<void>(resolve => (close = resolve)));
+    const first = sharing.shareMedia('file:///fileDir/a.pdf');
+    await sharing.shareMedia('file:///fileDir/a.pdf');
+    expect(deleteFile).not.toHaveBeenCalled();
+    close();
+    await first;
+    expect(deleteFile).toHaveBeenCalledOnce();
+  });
 });
 
 describe('in a browser', () => {

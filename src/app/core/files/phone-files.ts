@@ -1,4 +1,5 @@
 import type { Directory } from '@capacitor/filesystem';
+import { singly } from '../pages/singly';
 
 /** Writes a file, in place of one of the same name, and resolves with its address. */
 export async function writeToPhone(
@@ -39,8 +40,11 @@ export async function openOnPhone(path: string): Promise<void> {
   }
 }
 
-/** Opens the share sheet and removes the file when it closes, shared or not. */
-export async function shareFromPhone(path: string, dialogTitle: string): Promise<void> {
+/**
+ * Opens the share sheet and removes the file when it closes, shared or not. A phone has one sheet at a
+ * time, and the file of a second call may be the one that is being shared.
+ */
+export const shareFromPhone = singly(async (path: string, dialogTitle: string) => {
   const { Share } = await import('@capacitor/share');
   try {
     await Share.share({ files: [path], dialogTitle });
@@ -48,7 +52,7 @@ export async function shareFromPhone(path: string, dialogTitle: string): Promise
     console.debug('The file was not shared.', error);
   }
   await removeFromPhone(path);
-}
+});
 
 /** Removes a file. One that can't be removed does no harm. */
 export async function removeFromPhone(path: string): Promise<void> {

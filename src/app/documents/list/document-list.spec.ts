@@ -4,6 +4,7 @@ import { NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { DocumentListFilter } from '../../api/queries';
 import type { AnswerEnvelope } from '../../api/records';
+import { FileTransferService } from '../../core/files/file-transfer-service';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
@@ -156,6 +157,20 @@ it('two quick taps share a document once, and cancel it once', async () => {
     await list.tap(name);
   }
   expect([pdf, request].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+it.each([
+  { isBusyFetching: true, asked: 1 },
+  { isBusyFetching: false, asked: 2 },
+])('another document can be shared while a file comes by itself: %o', async row => {
+  const download = vi.spyOn(TestBed.inject(FileTransferService), 'downloadInAppTempDir');
+  download.mockReturnValue(new Promise(() => undefined));
+  const pdf = vi.fn(() => of({ response: 'success', file_full_http_path: '/files/S-7.pdf' }));
+  kind = { ...kind, pdf, isBusyFetching: row.isBusyFetching };
+  const list = await enter();
+  await list.tap('SHARE');
+  await list.tap('SHARE');
+  expect(pdf).toHaveBeenCalledTimes(row.asked);
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { FileAnswer } from '../../api/records';
-import { FileTransferService } from '../../core/files/file-transfer-service';
+import { FileTransferService, type DownloadResult } from '../../core/files/file-transfer-service';
 import { ShareService } from '../../core/files/share-service';
 import { Dialogs, TOAST } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
@@ -28,20 +28,30 @@ export class DocumentSharing {
     return this.dialogs.sheet({ title, entries }, 'Choose an action');
   }
 
-  /** Shares the file. With `isBusyFetching` the busy indicator stays until the file is here. */
+  /**
+   * Shares the file. With `isBusyFetching` the busy indicator stays until the file is here; else the
+   * file comes by itself, and another one can be shared meanwhile.
+   */
   async share(request: Observable<FileAnswer>, isBusyFetching: boolean): Promise<void> {
     this.loader.startLoader();
     const shows = { failed: 'nowhere', others: 'alert' } as const; // A toast tells it.
     const { answer, dealtWith } = await this.answers.ask(request, shows);
-    if (!answer || !isBusyFetching) {
-      this.loader.stopLoader();
-    }
     const address = answer?.file_full_http_path;
-    const file = address && (await this.files.downloadInAppTempDir(address));
+    const file = address ? this.files.downloadInAppTempDir(address) : undefined;
+    if (isBusyFetching) {
+      await file;
+    }
     this.loader.stopLoader();
-    if (file && file.status) {
+    if (!dealtWith) {
+      void this.handOver(file);
+    }
+  }
+
+  private async handOver(coming?: Promise<DownloadResult>): Promise<void> {
+    const file = await coming;
+    if (file?.status) {
       await this.sheet.shareMedia(file.path);
-    } else if (!dealtWith) {
+    } else {
       const look = { duration: 1500, cssClass: TOAST.failed };
       void this.dialogs.toast('Failed! Please try again.', { ...look, position: 'middle' });
     }
