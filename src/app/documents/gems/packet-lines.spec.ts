@@ -98,7 +98,8 @@ it.each([
   [2, 1, 0, 3.2, 2],
   [0, 1.5, 0, 9, 1.5],
   [4.2, 0, 16.8, 16.5, 16.5],
-  [4.2, 0, 16.8, 22, 21],
+  [4.2, 0, 16.8, 22, 16.8],
+  [60, 0, 20, 600, 60],
 ])('of %d carats, %d on memo and %d of its own, %d typed are %d', (...figures) => {
   const [stock_wt, memo_wt, own, typed, taken] = figures;
   const packet: PickedPacket = { ...listed(record({ stock_wt }, { memo_wt })), own };

@@ -53,14 +53,17 @@ export function event_IsMemoSales(packet: PickedPacket): void {
   taken.value = twoDecimals(amountOf(taken.selling_price) * taken.wt);
 }
 
-/** Lowers a weight above what there is to that of the stock, and says whether it did. */
+/**
+ * Lowers a weight above what there is, and says whether it did. Whether the stock has a stored line's
+ * own carats in it, the server alone knows: they add to the limit, but not to what is taken then.
+ */
 export function validateWt(packet: PickedPacket): boolean {
   const { GemsStock: stock, TempValueObject: taken, own = 0 } = packet;
   const inStock = rounded(amountOf(stock.stock_wt) + own, 3);
   const limit = stock.isMemoSale ? rounded(inStock + amountOf(packet.memo_wt), 3) : inStock;
   const isAbove = amountOf(taken.wt) > limit;
   if (isAbove) {
-    taken.wt = inStock || limit;
+    taken.wt = Math.max(amountOf(stock.stock_wt), own) || limit;
   }
   return isAbove;
 }
