@@ -56,10 +56,10 @@ test.describe('a new build has taken the place of the one that is open', () => {
     await createQuotation();
     await expect(page.getByText('This page could not be loaded.')).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
-    await page.unroute(form);
     const loaded = page.waitForEvent('load');
     await button(page, 'Retry').click();
     await loaded;
+    await page.unroute(form);
     await button(page, 'ACTIVE STOCK').click();
     await createQuotation();
     await expect(page.locator('invoice-add')).toContainText('BASIC INFO');

@@ -62,6 +62,6 @@ async function fetchPages(): Promise<void> {
       await page();
     }
   } catch {
-    // The line has dropped. Many browsers never ask again for code that once didn't come.
+    // The line has dropped. Some browsers never ask again for code that once didn't come.
   }
 }

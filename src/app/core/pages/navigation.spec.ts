@@ -4,6 +4,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { providers } from '../../providers';
+import { Dialogs } from '../messages/dialogs';
 import { ProSpecificLib } from '../messages/pro-specific-lib';
 import { Navigation, type PageRef } from './navigation';
 
@@ -40,4 +41,12 @@ it('says that there is no connection when a page cannot be fetched, and opens it
   expect(alert).toHaveBeenCalledWith('INTERNET!', 'Please check your internet Connection.');
   await navigation.push(page);
   expect(pages()).toContain('a-login');
+});
+
+it('opens a page that comes at the second try, above what the user has typed', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+  vi.spyOn(TestBed.inject(Dialogs), 'ask').mockResolvedValue(true);
+  const page = vi.fn<PageRef<Login>>().mockRejectedValueOnce(new Error()).mockResolvedValue(Login);
+  await navigation.push(page);
+  expect(pages()).toEqual(['a-home', 'a-login']);
 });

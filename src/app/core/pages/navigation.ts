@@ -166,8 +166,8 @@ export class Navigation {
   }
 
   /**
-   * The page's code; none where a browser can't fetch it. With a line it may still not come: a new
-   * build has other files, and many browsers never ask again for code that once didn't come.
+   * The page's code; none where a browser can't fetch it. Where only loading the app anew brings it,
+   * as after a new build, the user is asked first.
    */
   private async codeOf<P>(page: PageRef<P>): Promise<Type<P> | undefined> {
     try {
@@ -177,7 +177,11 @@ export class Navigation {
       if (!navigator.onLine) {
         this.pro.onInternetDisconnect({ response: 'internet' });
       } else if (await this.dialogs.ask(LOAD_ANEW)) {
-        location.reload();
+        // Most browsers fetch it now, and nothing is lost; some never ask again for missing code.
+        return page().catch(() => {
+          location.reload();
+          return undefined;
+        });
       }
       return undefined;
     }
