@@ -62,6 +62,8 @@ test.describe('jewellery', () => {
   }) => {
     await page.goto('/');
     await button(page, 'REMINDERS').click();
+    // The second tap comes while the reminder leaves, however busy the computer is.
+    await page.addStyleTag({ content: 'article.leaving { animation-duration: 5s !important; }' });
     await doubleTap(button(page, 'Delete').first(), 380);
     await expect(page.getByText('Deleted successfully.')).toBeVisible();
     expect(shop.reminderMarks.read.size).toBe(1);
