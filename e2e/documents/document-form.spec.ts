@@ -137,7 +137,7 @@ test('the lines stay with a customer who is new, and go before another one is ch
   await expect(selling.card(ring.number)).toBeVisible();
 
   await selling.button('Basic Info').click();
-  await button(selling.form, /Meera Pillai$/).click();
+  await button(selling.form, /^Customer.*Meera Pillai$/).click(); // The step's heading has the name, too.
   await selling.answer('Your invoice items will remove.', 'Ok');
   await button(page.locator('ion-modal'), /^Priya Nair/).click();
   await selling.button('Items').click();
