@@ -133,7 +133,9 @@ test("the phone's white clock stands on the colour of the business", async ({ pa
   await page.evaluate(height => {
     document.documentElement.style.setProperty('--safe-area-inset-top', `${height}px`);
   }, CLOCK);
-  await expect.poll(() => calls(page)).toContain('SystemBars setStyle DARK StatusBar');
+  await expect
+    .poll(() => calls(page))
+    .toEqual(expect.arrayContaining(['SystemBars setStyle DARK StatusBar', 'SplashScreen hide']));
   await expect.poll(() => difference(0, JEWELLERY)).toBeLessThan(3);
   await fromMenu(page, 'GEMS');
   await expect.poll(() => difference(0, GEMS)).toBeLessThan(3);
