@@ -60,6 +60,36 @@ test('the menu leads through both lines and languages, and out', async ({ page }
   await expect(page.getByPlaceholder('Enter Password')).toBeVisible(); // Logged out, in English.
 });
 
+test.describe('on a weak line', () => {
+  test.use({
+    storedSession: 'jewellery',
+    expectedErrors: [/ERR_INTERNET_DISCONNECTED|Failed to fetch/],
+  });
+
+  test('a logout ends the session at once, and waits for no late answer', async ({ page }) => {
+    await page.goto('/');
+    const { asked } = await hold(page, /logout\.json/);
+    const logout = page.waitForRequest(/logout\.json/);
+    await fromMenu(page, 'Logout');
+    await button(page, 'Yes').click();
+    await asked;
+    expect((await logout).headers()['user-auth']).toMatch(/\w/);
+    expect(await page.evaluate(() => localStorage.getItem('logedInUserData'))).toBeNull();
+    await expect(button(page, 'Login')).toBeVisible();
+  });
+
+  test('the home of gems and the login open while it is down', async ({ page, context }) => {
+    await page.goto('/');
+    await expect(page.locator('ion-menu')).toBeAttached();
+    await context.setOffline(true);
+    await fromMenu(page, 'GEMS');
+    await expect(heading(page, 'Gems')).toBeVisible();
+    await fromMenu(page, 'Logout');
+    await button(page, 'Yes').click();
+    await expect(button(page, 'Login')).toBeVisible();
+  });
+});
+
 test('help opens at the server that the app talks to', async ({ page }) => {
   await logIn(page, 'jewellery');
   const tab = page.waitForEvent('popup');

@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { LoginPage } from './account/login';
 import { AppEvents } from './core/events';
 import { LoaderProvider } from './core/messages/loader';
 import { ProSpecificLib } from './core/messages/pro-specific-lib';
-import { Navigation } from './core/pages/navigation';
+import { atHand, Navigation } from './core/pages/navigation';
 import { SideMenu } from './core/pages/side-menu';
 import { reminderParams, type PushNotificationData } from './core/push-data';
 import { LoginUserSessionProvider, SESSION } from './core/session/session';
@@ -53,7 +54,7 @@ export class MyApp {
   /** Ends a session that the user has ended in another tab of the browser, without a new login. */
   protected followLogout({ key }: StorageEvent): void {
     if (key === SESSION && !this.session.isUserLogedIn()) {
-      void this.navigation.setRoot(pages.LoginPage);
+      void this.navigation.setRoot(atHand(LoginPage));
     }
   }
 
@@ -66,7 +67,7 @@ export class MyApp {
 
   private async endSession(): Promise<void> {
     this.session.removeUserSession();
-    await this.navigation.setRoot(pages.LoginPage);
+    await this.navigation.setRoot(atHand(LoginPage));
     const message = this.texts._translateLang('Login session expired. Please login again.');
     this.pro.showAlert('ALERT!', message);
   }

@@ -2,9 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { atHand, Navigation, type PageRef } from './core/pages/navigation';
 import { LoginUserSessionProvider } from './core/session/session';
 import { ThemeSwitcher, type ThemeName } from './core/session/theme-switcher';
+import { GemsHomePage } from './home/gems/gems-home';
 import { HomePage } from './home/jewellery/home';
 import { SilverHomePage } from './home/silver/silver-home';
-import { pages } from './pages';
 
 /** The jewels business is silver in a shop whose jewellery type is "silver". */
 export type JewelsOrGems = 'jewels' | 'gems';
@@ -14,7 +14,7 @@ export function lookOf(
   jewelleryType?: string,
 ): { theme: ThemeName; home: PageRef } {
   if (business === 'gems') {
-    return { theme: 'gems', home: pages.GemsHomePage };
+    return { theme: 'gems', home: atHand(GemsHomePage) };
   }
   return jewelleryType === 'silver'
     ? { theme: 'silverJewels', home: atHand(SilverHomePage) }

@@ -3,11 +3,14 @@ import { Answers } from '../api/answers';
 import { GlobalApiService } from '../api/company/global-api-service';
 import { Dialogs } from '../core/messages/dialogs';
 import { LoaderProvider } from '../core/messages/loader';
-import { Navigation } from '../core/pages/navigation';
+import { atHand, Navigation } from '../core/pages/navigation';
 import { singly } from '../core/pages/singly';
 import { LoginUserSessionProvider } from '../core/session/session';
 import { Texts } from '../core/texts';
-import { pages } from '../pages';
+import { LoginPage } from './login';
+
+/** How long the login waits for the server to answer, in milliseconds. */
+const PATIENCE = 5000;
 
 /** The user leaves: from the side menu, the profile or after a new password. */
 @Injectable({ providedIn: 'root' })
@@ -28,12 +31,13 @@ export class LogOut {
     }
   });
 
-  /** Logs out. The session on this device ends whatever the server says. */
+  /** Logs out. The session on this device ends at once, whatever the server says, and when. */
   async now(): Promise<void> {
     this.loader.startLoader(this.texts._translateLang('Processing for logout...'));
-    await this.answers.settle(this.api.logoutUser());
-    this.loader.stopLoader();
+    const answered = this.answers.settle(this.api.logoutUser()); // Takes the session's token along.
     this.session.removeUserSession();
-    await this.navigation.setRoot(pages.LoginPage);
+    await Promise.race([answered, new Promise(resolve => setTimeout(resolve, PATIENCE))]);
+    this.loader.stopLoader();
+    await this.navigation.setRoot(atHand(LoginPage));
   }
 }
