@@ -4,13 +4,9 @@ import { chosenSettings, clearTextHosts, googleServices } from './scripts/enviro
 
 const withoutEncryption = clearTextHosts.size > 0;
 
-/** Plugins that Android goes without. */
-const leftOut = new Set([
-  // Would work against SystemBars.
-  '@capacitor/status-bar',
-  // Would end the app without its file.
-  ...(googleServices ? [] : ['@capacitor/push-notifications']),
-]);
+/** All plugins but these. */
+const pluginsWithout = (...leftOut: string[]) =>
+  Object.keys(dependencies).filter(name => name.includes('capacitor') && !leftOut.includes(name));
 
 const config: CapacitorConfig = {
   appId: chosenSettings.androidStoreId,
@@ -29,9 +25,14 @@ const config: CapacitorConfig = {
     minWebViewVersion: 111,
     // The page itself is "https:", and would show no photograph of such a server.
     allowMixedContent: withoutEncryption,
-    includePlugins: Object.keys(dependencies).filter(
-      name => name.includes('capacitor') && !leftOut.has(name),
+    includePlugins: pluginsWithout(
+      '@capacitor/status-bar', // Would work against SystemBars.
+      googleServices ? '' : '@capacitor/push-notifications', // Would end the app without its file.
     ),
+  },
+  ios: {
+    // Has private addresses of the iPhone's settings, for which Apple may refuse an app.
+    includePlugins: pluginsWithout('capacitor-native-settings'),
   },
   plugins: {
     // The shop's server need not know the web view's origin.

@@ -110,11 +110,12 @@ test('the app has every address that is not a file, and no file beside its folde
   const known = { 'if-none-match': page.headers.get('etag') ?? '' };
   expect((await ask('/', known)).status).toBe(304);
   expect((await ask('/styles/app.css')).headers.get('content-type')).toContain('text/css');
-  for (const path of ['/missing.js', '/..%2fpackage.json', '/%2e%2e/package.json']) {
-    expect((await ask(path)).status).toBe(404);
+  expect((await ask('/missing.js')).status).toBe(404);
+  for (const path of ['/..%2fpackage.json', '/%2e%2e/package.json']) {
+    expect(await (await ask(path)).text()).not.toContain('lustrelink');
   }
-  // What is no address at all doesn't end the shop.
-  expect((await ask('//')).ok).toBe(false);
+  // What can't be answered doesn't end the shop.
+  await expect(ask('/', { range: 'bytes=5-2' })).rejects.toThrow();
   expect((await ask('/')).ok).toBe(true);
   await running.close();
 });
@@ -134,6 +135,8 @@ test('a real shop answers in place of the demonstration', async () => {
   expect(await app.get('/list.json', { q: 'a&b' })).toMatchObject({ from: 'real' });
   expect(await app.post('/users/x.json', [['a', 'b']])).toMatchObject({ from: 'real' });
   expect(asked).toEqual(['GET /shop/list.json?q=a%26b token', 'POST /shop/users/x.json token']);
+  // Any other computer would have this one's access. Linux has more addresses than this for itself.
+  await expect(fetch(running.address.replace('localhost', '127.0.0.2'))).rejects.toThrow();
   real.close();
   real.closeAllConnections();
   expect((await fetch(`${running.address}/api/checkVersion`)).status).toBe(502);

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import sirv from 'sirv';
 import { answer, API, FILES } from './http/api';
-import { sendAppFile } from './http/app-files';
 import { passOn } from './http/pass-on';
 import { findResource, isResource, type Resource } from './http/resources';
 import type { Shop } from './model/shop';
@@ -30,6 +30,8 @@ const SANDBOX = { 'content-security-policy': 'sandbox' };
 export async function startShop(options: ServerOptions = {}): Promise<RunningShop> {
   const { port = 0, app = 'dist', server: realShop } = options;
   const shop = openShop(options);
+  // Any address that isn't a file's belongs to the app itself. A new build shows at once.
+  const sendApp = sirv(app, { dev: true, etag: true, single: true });
 
   const serve = (request: IncomingMessage, response: ServerResponse) => {
     const url = request.url ?? '';
@@ -43,20 +45,22 @@ export async function startShop(options: ServerOptions = {}): Promise<RunningSho
     } else if (API.test(url)) {
       void sendAnswer(request, response, shop);
     } else {
-      sendAppFile(request, response, app);
+      sendApp(request, response);
     }
   };
   const server = createServer((request, response) => {
     try {
       serve(request, response);
     } catch (error) {
-      // An address such as "//" can't be read, which must not end the shop.
+      // A range that no file has, for one, must not end the shop.
       console.error(request.method, request.url, String(error));
-      response.writeHead(500).end();
+      response.destroy();
     }
   });
   await new Promise<void>((resolve, reject) => {
-    server.on('error', reject).listen(port, resolve);
+    // Whoever reaches this server reaches the shop's own through it.
+    const host = realShop ? '127.0.0.1' : undefined;
+    server.on('error', reject).listen(port, host, resolve);
   });
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,

@@ -154,7 +154,9 @@ test('the iPhone project is made on a Mac that has only Xcode', () => {
   const INFO = 'App/App/Info.plist';
 
   const project = checkout.make('ios', { ...SAFE_SHOP, NODE_OPTIONS });
-  expect(project['App/CapApp-SPM/Package.swift']).toContain('CapacitorPushNotifications');
+  const plugins = project['App/CapApp-SPM/Package.swift'];
+  expect(plugins).toContain('CapacitorPushNotifications');
+  expect(plugins).not.toContain('NativeSettings');
   expect(project['App/App/App.entitlements']).toContain('aps-environment');
   const targets =
     project['App/App.xcodeproj/project.pbxproj']?.matchAll(/DEPLOYMENT_TARGET = (.*);/g);
