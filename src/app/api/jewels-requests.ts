@@ -1,19 +1,5 @@
-import { BusinessRequests, type BusinessAnswers } from './business-requests';
-import { customerForm, uncheckedStockForm } from './company/forms';
-import type {
-  CloudImage,
-  ContactPersonRow,
-  CustomerBalance,
-  CustomerPayment,
-  CustomerTermRow,
-  NewCustomer,
-  ReminderEntry,
-  RowRange,
-  SavedStockCheck,
-  StockCheck,
-  StockCheckAnswer,
-  UncheckedStockFilter,
-} from './company/records';
+import type { BusinessAnswers } from './business-requests';
+import { CompanyRequests } from './company/company-requests';
 import type { SalesPayment } from './document-forms';
 import type { NewDocumentAnswer } from './document-records';
 import type {
@@ -24,18 +10,9 @@ import type {
   RangeReportFilter,
   ReportPage,
 } from './queries';
-import type {
-  AnswerEnvelope,
-  Currency,
-  Customer,
-  CustomerTermsAnswer,
-  FileAnswer,
-  Id,
-  PagedAnswer,
-  SuggestionAnswer,
-} from './records';
+import type { AnswerEnvelope, FileAnswer, Id, SuggestionAnswer } from './records';
 import { createFromDataObject, given, pick, queryText } from './request-fields';
-import { CHOICES, LIST, SILENT } from './request-service';
+import { LIST, SILENT } from './request-service';
 
 /** What stock lists are narrowed by, in the order of their queries. */
 export const FACETS = [
@@ -61,7 +38,7 @@ export type JewelsAnswers = BusinessAnswers &
   >;
 
 /** What jewellery and silver ask alike, and gems don't, each at its own address. */
-export abstract class JewelsRequests<A extends JewelsAnswers> extends BusinessRequests<A> {
+export abstract class JewelsRequests<A extends JewelsAnswers> extends CompanyRequests<A> {
   protected abstract override readonly at: Record<
     'stock' | 'sales' | 'approvals' | 'quotations' | 'returns',
     string
@@ -142,151 +119,4 @@ export abstract class JewelsRequests<A extends JewelsAnswers> extends BusinessRe
       pick(filter, 'start_date', 'end_date', 'type', 'category_id'),
       SILENT,
     );
-
-  getCurrencyList = () =>
-    this.get<AnswerEnvelope & { results?: Currency[] }>('/currency/select2List.json', { q: '' });
-
-  getCustomerList = (page: number, q?: string | null, need_paging?: Paging) =>
-    this.get<SuggestionAnswer>('/customer/select2List.json', {
-      type: 'Category',
-      page,
-      need_paging,
-      ...given({ q }),
-    });
-
-  getCategoryList = this.categories('Category');
-  getSubCategoryList = this.categories('SubCategory');
-  getMetalsList = this.choices('metal');
-  getMetalPurityList = this.choices('metal_purity');
-  getMetalColorList = this.choices('metal_color');
-  getCetificatesList = this.choices('certificate_type');
-  getSupplierList = this.choices('supplier');
-  getStonesList = this.choices('stone');
-
-  getCloudImages = (page: number, search_value: string, previous_checked: readonly Id[]) =>
-    this.get<PagedAnswer & { data?: CloudImage[] }>(
-      '/gallery/gallerySelectionRecords.json',
-      { page, search_value, previous_checked },
-      LIST,
-    );
-
-  getCustomerTerms = (customer_id: Id) =>
-    this.get<CustomerTermsAnswer>('/customer/customerTerms.json', { customer_id }, SILENT);
-
-  addNewCustomer = (
-    customer: NewCustomer,
-    persons: readonly ContactPersonRow[],
-    terms: readonly CustomerTermRow[],
-  ) =>
-    this.post<AnswerEnvelope & { customer_data?: { Customer: Customer } }>(
-      '/customer/add.json',
-      customerForm(customer, persons, terms),
-    );
-
-  getBalanceSheet = (general_search: string, page: number) =>
-    this.getPage<PagedAnswer & { quotation_invoices?: CustomerBalance[] }>(
-      '/customer/customerBalanceIndex.json',
-      page,
-      { general_search },
-      SILENT,
-    );
-
-  crDrCustomerAcount = (payment: CustomerPayment) =>
-    this.post('/customer/addPayment.json?', createFromDataObject('CustomerBalanceSheet', payment));
-
-  /** `type` names kinds of reminders, joined with commas. */
-  getRemindersList = (page: number, type: string) =>
-    this.get<PagedAnswer & { notifications?: ReminderEntry[] }>(
-      '/notification/getNotifications.json',
-      { page, type },
-      SILENT,
-    );
-
-  setMarkAsReadToReminder = (notification_id: Id) =>
-    this.get('/notification/notificationRead.json', { notification_id });
-
-  setAsLaterToReminder = (notification_id: Id) =>
-    this.get('/notification/remindMeLater.json', { notification_id });
-
-  getStockCheckNamesList = () =>
-    this.get<SuggestionAnswer>(
-      '/jewellery_stock_check/select2List.json?q=&page=1&need_paging=no&limit',
-    );
-
-  getActiveStockCount = () =>
-    this.get<AnswerEnvelope & { active_count?: number }>('/jewellery_stock_check/add.json');
-
-  addNewStockCheckName = (check: StockCheck) =>
-    this.post<AnswerEnvelope & { saved_data?: SavedStockCheck }>(
-      '/jewellery_stock_check/add.json?',
-      createFromDataObject('JewelleryStockCheck', check),
-    );
-
-  setFinishStockCheck = (jewellery_stock_check_id: Id) =>
-    this.get('/jewellery_stock_check/checkDone.json', { jewellery_stock_check_id });
-
-  getUncheckStockList = (filter: UncheckedStockFilter) =>
-    this.post<StockCheckAnswer>(
-      '/jewellery_stock_check/stockCheckData.json',
-      uncheckedStockForm(filter),
-      LIST,
-    );
-
-  getStockCheckCartList = (
-    request: RowRange & { stock_check_id: Id; cartItemIds: readonly Id[] },
-  ) =>
-    this.post<StockCheckAnswer>(
-      '/jewellery_stock_check/stockCheckData.json',
-      [
-        ['jewellery_stock_check_id', request.stock_check_id],
-        ['category_id', ''],
-        ['sub_category_id', ''],
-        ['start', request.start],
-        ['length', request.length],
-        ['checked_jewellery_stock_id', request.cartItemIds],
-      ],
-      SILENT,
-    );
-
-  /** The codes stand in `message`, by the id of the piece. */
-  getAllBarcodeForStockCheck = (jewellery_stock_check_id: Id) =>
-    this.get<AnswerEnvelope>(
-      '/jewellery_stock_check/barcodeJson.json',
-      { jewellery_stock_check_id },
-      SILENT,
-    );
-
-  getCheckedStockList = (jewellery_stock_check_id: Id, start: number, length: number) =>
-    this.post<StockCheckAnswer>(
-      '/jewellery_stock_check/stockCheckedData.json',
-      Object.entries({ jewellery_stock_check_id, start, length }),
-      SILENT,
-    );
-
-  saveCheckedStock = (jewellery_stock_check_id: Id, ids: readonly Id[]) =>
-    this.post(
-      '/jewellery_stock_check/stockCheck.json',
-      createFromDataObject('JewelleryStockCheck', {
-        jewellery_stock_check_id,
-        added_jewellery_stock_id: ids,
-      }),
-    );
-
-  private categories(type: 'Category' | 'SubCategory') {
-    return (page: number, q?: string | null, need_paging?: Paging) =>
-      this.get<SuggestionAnswer>(
-        '/category/select2List.json',
-        { type, page, need_paging, ...given({ q }) },
-        CHOICES,
-      );
-  }
-
-  protected choices(master: string) {
-    return (page: number, q?: string | null, need_paging: Paging = 'yes') =>
-      this.get<SuggestionAnswer>(
-        `/${master}/select2List.json`,
-        { page, need_paging, ...given({ q }) },
-        CHOICES,
-      );
-  }
 }

@@ -1,8 +1,9 @@
-import type { JewelsAnswers, JewelsRequests } from '../jewels-requests';
+import type { BusinessAnswers } from '../business-requests';
 import type { RequestCase } from '../request-cases';
+import type { CompanyRequests } from './company-requests';
 
 /** What jewellery and silver send in the same words. */
-export const companyCases: RequestCase<JewelsRequests<JewelsAnswers>>[] = [
+export const companyCases: RequestCase<CompanyRequests<BusinessAnswers>>[] = [
   ['getCurrencyList', [], 'GET /currency/select2List.json?q='],
   [
     'getCustomerList',

@@ -1,19 +1,18 @@
 import { Injectable } from '@angular/core';
 import type { SessionRecord, SiteInfo } from '../../core/session/session';
-import type { Paging, ReportPage, ReportType } from '../queries';
+import type { ReportPage, ReportType } from '../queries';
 import type {
   AnswerEnvelope,
   Customer,
-  CustomerTermsAnswer,
   Figure,
   FileAnswer,
   Flag,
   Id,
   PagedAnswer,
-  SuggestionAnswer,
 } from '../records';
-import { createFromDataObject, given } from '../request-fields';
+import { createFromDataObject } from '../request-fields';
 import { RequestService, SILENT } from '../request-service';
+import { customerList, customerTerms } from './customer-requests';
 
 export interface LoginRequest {
   username: string;
@@ -111,16 +110,8 @@ export class GlobalApiService extends RequestService {
       customer_id,
     });
 
-  getCustomerList = (page: number, q?: string | null, need_paging?: Paging) =>
-    this.get<SuggestionAnswer>('/customer/select2List.json', {
-      type: 'Category',
-      page,
-      need_paging,
-      ...given({ q }),
-    });
-
-  getCustomerTerms = (customer_id: Id) =>
-    this.get<CustomerTermsAnswer>('/customer/customerTerms.json', { customer_id }, SILENT);
+  getCustomerList = customerList(this.get.bind(this));
+  getCustomerTerms = customerTerms(this.get.bind(this));
 
   getCustomerBalanceReport = ({ date, customer_id, type }: BalanceFilter, page: ReportPage) =>
     this.getPage<BalanceSheetAnswer>(
