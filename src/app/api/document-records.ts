@@ -123,7 +123,8 @@ export type ListedReturn<Model extends string> = Record<
 
 /** A page of each kind of list. */
 export type SalesAnswer<Row> = PagedAnswer & { sale_invoices?: Row[] };
-export type QuotationsAnswer<Row> = PagedAnswer & { quotation_invoices?: Row[] };
+/** A row may lack its header: customers' balances come under the same name, and have none. */
+export type QuotationsAnswer<Row> = PagedAnswer & { quotation_invoices?: Partial<Row>[] };
 export type ReturnsAnswer<Row> = PagedAnswer & { sales_return_invoices?: Row[] };
 /** `status_des` is that of the approvals, not of their lines. */
 export type ApprovalsAnswer<Row> = PagedAnswer & { memo_invoices?: Row[]; status_des?: Labels };

@@ -22,7 +22,8 @@ interface QuotationListRequests<R> {
 }
 
 type OwnQuotationList<R> = OwnListKind<QuotationsAnswer<R>> & {
-  row: (quotation: R) => ListedDocument;
+  /** Nothing for a quotation without its header, which is left out. */
+  row: (quotation: Partial<R>) => ListedDocument | undefined;
   /** What is different about cancelling in this business. */
   cancels?: Partial<Cancelling>;
 };
@@ -39,7 +40,8 @@ export function quotationList<R>(
     entryClears: [],
     api,
     ask: api.getQuotationList,
-    listed: ({ quotation_invoices = [] }) => quotation_invoices.map(row),
+    listed: ({ quotation_invoices = [] }) =>
+      quotation_invoices.flatMap(quotation => row(quotation) ?? []),
     cancelling: {
       question: cancelQuestion('Do want to cancel quotation('),
       request: api.cancelQuotation,

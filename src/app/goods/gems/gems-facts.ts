@@ -1,7 +1,7 @@
 import type { CertificateRecord, GemsRecord } from '../../api/gems/records';
 import type { Figure } from '../../api/records';
 import type { TextKey } from '../../core/texts';
-import { given, type Fact } from '../sheet/stock-facts';
+import { unlessMissing, type Fact } from '../sheet/stock-facts';
 
 export function gemsFacts(packet: GemsRecord): Fact[] {
   const { GemsStock: stock } = packet;
@@ -19,7 +19,7 @@ export function gemsFacts(packet: GemsRecord): Fact[] {
     orMark('Selling Code', stock.selling_code),
     orMark('Purchase Pcs', stock.pcs),
     { ...orMark('Purchase Wt', stock.wt), unit: 'Cts.' },
-    ...given(
+    ...unlessMissing(
       { label: 'On Approval Pcs', value: packet.memo_pcs },
       { label: 'On Approval Wt', value: packet.memo_wt, unit: 'Cts.' },
       {
@@ -37,7 +37,7 @@ export function gemsFacts(packet: GemsRecord): Fact[] {
 export function certificateFacts(certificate: CertificateRecord): Fact[] {
   const { CertificateDetail: detail, Lab, Fluorescence, Treatment } = certificate;
   return [
-    ...given(
+    ...unlessMissing(
       { label: 'Lab:', value: Lab?.lab },
       { label: 'Certificate No:', value: detail?.cert_no },
       { label: 'Cut:', value: certificate.Cut?.cut },

@@ -1,5 +1,5 @@
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import { known, notBlank, type Fact } from '../sheet/stock-facts';
+import { unlessEmpty, unlessMissingOrEmpty, type Fact } from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the piece itself. */
 type Piece = Pick<JewelleryRecord, 'JewelleryStock'> & Partial<JewelleryRecord>;
@@ -9,8 +9,8 @@ export function jewelleryFacts(piece: Piece, holder?: string): Fact[] {
   const { JewelleryStock: stock, Category, SubCategory, Metal } = piece;
   return [
     { label: 'Stock No.', value: stock.stock_no },
-    ...notBlank({ label: 'Design No.', value: stock.design_no }),
-    ...known(
+    ...unlessEmpty({ label: 'Design No.', value: stock.design_no }),
+    ...unlessMissingOrEmpty(
       { label: 'Status', value: stock.status_text },
       { label: 'Customer', value: holder },
       { label: 'Category', value: Category?.category_name },
@@ -21,6 +21,6 @@ export function jewelleryFacts(piece: Piece, holder?: string): Fact[] {
     { label: 'Gross Wt.', value: stock.gross_wt, unit: 'Gms.' },
     { label: 'Selling Price', value: stock.selling_price, isPrice: true },
     { label: 'Selling Code', value: stock.selling_code },
-    ...known({ label: 'Remarks', value: stock.remarks }),
+    ...unlessMissingOrEmpty({ label: 'Remarks', value: stock.remarks }),
   ];
 }

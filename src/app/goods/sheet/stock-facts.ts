@@ -39,19 +39,19 @@ export interface StockFacts {
   certificates?: Fact[][];
 }
 
-/** Facts that show even when they are missing, unless they were left blank. */
-export function notBlank(...facts: Fact[]): Fact[] {
+/** Leaves out empty texts. A value that is missing shows as a label with nothing after it. */
+export function unlessEmpty(...facts: Fact[]): Fact[] {
   return facts.filter(({ value }) => value !== '');
 }
 
-/** Facts of which only some records tell anything, be it that they are blank. */
-export function given(...facts: Fact[]): Fact[] {
+/** Leaves out what the record doesn't have. An empty text shows as a label with nothing after it. */
+export function unlessMissing(...facts: Fact[]): Fact[] {
   return facts.filter(({ value }) => value !== null && value !== undefined);
 }
 
-/** Facts that only some records have. */
-export function known(...facts: Fact[]): Fact[] {
-  return notBlank(...given(...facts));
+/** Leaves out both, so that no label stands alone. */
+export function unlessMissingOrEmpty(...facts: Fact[]): Fact[] {
+  return unlessEmpty(...unlessMissing(...facts));
 }
 
 /** An item that was picked or put into the cart before keeps one photograph of its list. */

@@ -2,7 +2,13 @@ import type { Figure } from '../../api/records';
 import type { SilverRecord, SilverStockLog, UsedStone } from '../../api/silver/records';
 import { convertDateFormate } from '../../core/values/dates';
 import { amountOf } from '../../core/values/numbers';
-import { known, notBlank, type Fact, type PlaceFact, type StoneFact } from '../sheet/stock-facts';
+import {
+  unlessEmpty,
+  unlessMissingOrEmpty,
+  type Fact,
+  type PlaceFact,
+  type StoneFact,
+} from '../sheet/stock-facts';
 
 /** What an opener hands over may lack all but the item itself. */
 type Item = Pick<SilverRecord, 'SilverStock'> & Partial<SilverRecord>;
@@ -13,13 +19,13 @@ export function silverFacts(item: Item, isPicking: boolean): Fact[] {
   const per = stock.price_unit;
   return [
     { label: 'StockNo.', value: stock.stock_no },
-    ...notBlank({ label: 'Design No.', value: Design?.design_no }),
-    ...known(
+    ...unlessEmpty({ label: 'Design No.', value: Design?.design_no }),
+    ...unlessMissingOrEmpty(
       { label: 'Status', value: stock.status_text },
       { label: 'Category', value: Category?.category_name },
       { label: 'SubCategory', value: SubCategory?.category_name },
     ),
-    ...notBlank(
+    ...unlessEmpty(
       { label: 'Size', value: stock.size },
       { label: 'Metal Alias', value: stock.metal_alias },
     ),
@@ -28,7 +34,7 @@ export function silverFacts(item: Item, isPicking: boolean): Fact[] {
     { label: 'Total Nwt.', value: stock.total_nw, unit: 'GMS' },
     { label: 'Gwt.', value: stock.gw_per_pcs, unit: 'GMS', per },
     { label: 'Total Gwt.', value: stock.total_gw, unit: 'GMS' },
-    ...known(
+    ...unlessMissingOrEmpty(
       { label: 'On Approval Pcs', value: item.memo_pcs },
       { label: 'On Approval Gwt.', value: item.memo_gwt, unit: 'GMS' },
       { label: 'On Approval Nwt.', value: item.memo_nwt, unit: 'GMS' },
@@ -43,7 +49,7 @@ export function silverFacts(item: Item, isPicking: boolean): Fact[] {
     { label: 'Selling Price', value: stock.selling_per_unit, isPrice: true, per },
     { label: 'Selling Code', value: stock.selling_code === '' ? '---' : stock.selling_code },
     ...(isPicking ? [] : labor(item)),
-    ...known({ label: 'Remarks', value: stock.remarks }),
+    ...unlessMissingOrEmpty({ label: 'Remarks', value: stock.remarks }),
   ];
 }
 

@@ -23,6 +23,6 @@ export class GemsQuotationListPage extends DocumentListPage {
       toastOnEdit: 'Invoice canceled. Editing not allowed.',
     },
     row: ({ GemsQuotation: header, ...parties }) =>
-      listedQuotation(header, header.total_price, parties),
+      header && listedQuotation(header, header.total_price, parties),
   });
 }

@@ -16,6 +16,6 @@ export class QuotationListPage extends DocumentListPage {
     detail: pages.QuotationDetailPage,
     filter: pages.QuotationFilterPage,
     row: ({ JewelleryQuotation: header, ...parties }) =>
-      listedQuotation(header, header.quotation_amount, parties),
+      header && listedQuotation(header, header.quotation_amount, parties),
   });
 }

@@ -16,6 +16,6 @@ export class SilverQuotationListPage extends DocumentListPage {
     detail: pages.SilverQuotationDetailPage,
     filter: pages.SilverQuotationFilterPage,
     row: ({ SilverJewelleryQuotation: header, ...parties }) =>
-      listedQuotation(header, header.quotation_amount, parties),
+      header && listedQuotation(header, header.quotation_amount, parties),
   });
 }

@@ -1,6 +1,6 @@
 import type { SilverAnswers } from '../../../api/silver/answers';
 import type { DesignRecord } from '../../../api/silver/records';
-import { known, photosOf, type StockFacts } from '../../../goods/sheet/stock-facts';
+import { photosOf, unlessMissingOrEmpty, type StockFacts } from '../../../goods/sheet/stock-facts';
 import { namedStones } from '../../../goods/silver/silver-facts';
 
 /** The design in the answer to a look-up, with its photographs and the names of its stones. */
@@ -18,12 +18,12 @@ export function designFacts(record: DesignRecord): StockFacts {
     photos: photosOf(record.gallery ?? record.gallery_data),
     facts: [
       { label: 'Design No.', value: design.design_no },
-      ...known({ label: 'Category', value: record.Category?.category_name }),
+      ...unlessMissingOrEmpty({ label: 'Category', value: record.Category?.category_name }),
       { label: 'N.Wt', value: design.nwt, unit: 'Gms', per },
       { label: 'G.Wt.', value: design.gwt, unit: 'Gms', per },
       { label: 'Selling Code', value: design.selling_code },
       { label: 'Selling Price', value: design.selling_per_unit, isPrice: true, per },
-      ...known({ label: 'Remarks', value: design.remarks }),
+      ...unlessMissingOrEmpty({ label: 'Remarks', value: design.remarks }),
     ],
     stones: namedStones(record.DesignStone, record.used_stones),
   };
