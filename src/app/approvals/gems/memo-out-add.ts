@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import type { GemsAnswers } from '../../api/gems/answers';
@@ -7,7 +8,7 @@ import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormRequests } from '../../documents/form/form-kind';
 import { storedLines } from '../../documents/form/stored-lines';
-import { firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
+import { gemsGoods } from '../../documents/gems/gems-goods';
 import { fromCart, takenIn, type PacketLine } from '../../documents/gems/packet-lines';
 import { lookedUp, type PickedPacket } from '../../documents/gems/picked-packet';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -30,11 +31,13 @@ function packetsToLend(): FormGoods<PacketLine, PickedPacket> {
   return {
     ...gemsGoods(record => fromCart(inStockOnly(record))),
     numbers: (page, text) => api.getPendingSKUno(page, text),
-    item: (value, kind, form) => api.getStockItemDetailForPending(value, form.customer_id, kind),
-    found: answer => {
-      const record = firstPacket(answer);
-      return record ? lookedUp(inStockOnly(record)) : null;
-    },
+    item: (value, kind, form) =>
+      api.getStockItemDetailForPending(value, form.customer_id, kind).pipe(
+        map(({ stock_data = [], ...answer }) => {
+          const [record] = stock_data;
+          return { ...answer, record: record && lookedUp(inStockOnly(record)) };
+        }),
+      ),
     takenIn,
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForMemooutPage, { customer_id }),

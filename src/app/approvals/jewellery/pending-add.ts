@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
-import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
+import { firstPiece, jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import { PIECE_RULES, storedPiece, type PieceLine } from '../../documents/jewellery/piece-lines';
 import type { FormGoods } from '../../documents/picking/form-goods';
@@ -26,7 +27,7 @@ function piecesToLend(): FormGoods<PieceLine, JewelleryRecord> {
     ...jewelleryGoods(TO_LEND),
     stockField: { ...BY_STOCK_NO, none: 'SKU No. not found!' },
     numbers: jewelsNumbers(api),
-    item: api.getPendingItemDetail,
+    item: (value, kind) => api.getPendingItemDetail(value, kind).pipe(map(firstPiece)),
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in active stock.' },
   };
 }

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
@@ -27,9 +28,16 @@ function silverToLend(): FormGoods<IssuedLine, SilverRecord> {
   return {
     ...silverGoods(issuedLine, TO_LEND),
     numbers: jewelsNumbers(api),
-    item: api.getPendingItemDetail,
-    found: ({ stock_data: [record] = [], used_stones }: SilverAnswers['getPendingItemDetail']) =>
-      record ? { ...record, gallery: record.image_thumbs, used_stones } : null,
+    item: (value, kind) =>
+      api.getPendingItemDetail(value, kind).pipe(
+        map(({ stock_data = [], used_stones, ...answer }) => {
+          const [record] = stock_data;
+          return {
+            ...answer,
+            record: record && { ...record, gallery: record.image_thumbs, used_stones },
+          };
+        }),
+      ),
     scanTexts: {
       added: 'Added into approval.',
       unknown: 'Not available in active stock.',

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
-import type { GemsAnswers } from '../../api/gems/answers';
 import type { GemsRecord } from '../../api/gems/records';
-import type { AnswerEnvelope, Id } from '../../api/records';
+import type { Id } from '../../api/records';
 import { LoginUserSessionProvider } from '../../core/session/session';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
@@ -30,9 +29,4 @@ export function gemsGoods<
       cart.items = [];
     },
   };
-}
-
-/** Of the packets that a look-up for a sale or an approval brings, the first one counts. */
-export function firstPacket(answer: AnswerEnvelope): GemsRecord | undefined {
-  return (answer as GemsAnswers['getStockItemDetailForSale']).stock_data?.[0];
 }

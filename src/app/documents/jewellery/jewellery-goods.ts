@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import type { JewelleryRecord } from '../../api/jewellery/records';
-import type { AnswerEnvelope } from '../../api/records';
 import { MyCartProvider } from '../../goods/cart/carts';
 import { pages } from '../../pages';
 import { jewelsGoods, type StockOffer } from '../picking/jewels-goods';
@@ -20,9 +19,13 @@ export function jewelleryGoods(offer: StockOffer) {
       offer,
     ),
     pickPage: pages.ActiveStockItemDetailPage,
-    found: (answer: AnswerEnvelope): JewelleryRecord | null => {
-      const [record] = (answer as JewelleryAnswers['getSalesItemDetail']).stock_data ?? [];
-      return record ? { ...record, gallery: record.image_thumbs } : null;
-    },
   };
+}
+
+/** Of the pieces that a look-up brings, the first one counts. */
+export function firstPiece({
+  stock_data: [record] = [],
+  ...answer
+}: JewelleryAnswers['getSalesItemDetail' | 'getPendingItemDetail' | 'getQuotationItemDetail']) {
+  return { ...answer, record: record && { ...record, gallery: record.image_thumbs } };
 }

@@ -24,9 +24,8 @@ export interface FormGoods<L, R> {
   stockField: StockFieldTexts;
   /** A page of the item numbers to choose from. */
   numbers: (page: number, text: string, form: Picking) => Observable<SuggestionAnswer>;
-  item: (value: Id, kind: LookupKind, form: Picking) => Observable<AnswerEnvelope>;
-  /** The item in the answer to `item`; null when there is none. */
-  found: (answer: AnswerEnvelope, kind: LookupKind) => R | null;
+  /** Looks an item up. The answer has no `record` when there is none. */
+  item: (value: Id, kind: LookupKind, form: Picking) => Observable<AnswerEnvelope & { record?: R }>;
   /** The page that shows an item chosen by its number. */
   pickPage: PageRef<PickPage>;
   /** The parameter `itemDetail` of that page, where it isn't `{ stock_data: item }`. */

@@ -19,7 +19,7 @@ export interface ScanTarget<L, R> {
   mayRemove: (line: L) => boolean;
   remove: (line: L) => void;
   /** Looks the code up; an unknown one is answered without a record. */
-  lookUp: (code: string) => Promise<Outcome<R | null>>;
+  lookUp: (code: string) => Promise<Outcome<{ record?: R }>>;
   takeIn: (record: R) => void;
   /** The user has gone on to something else, and wants no scanner above that. */
   isLeft: () => boolean;
@@ -47,10 +47,10 @@ export class ScanLoop {
 
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
     const { answer, dealtWith } = await target.lookUp(code);
-    if (answer) {
-      target.takeIn(answer);
+    if (answer?.record) {
+      target.takeIn(answer.record);
       await this.tell(target.texts.added, DONE);
-    } else if (answer === null) {
+    } else if (answer) {
       await this.tell(target.texts.unknown, REFUSED);
     }
     return !dealtWith;

@@ -1,7 +1,7 @@
 import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { defer, of, Subject, throwError, type Observable } from 'rxjs';
+import { defer, map, of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
@@ -54,8 +54,10 @@ beforeEach(() => {
 
 function picker(answer: Observable<AnswerEnvelope>) {
   const goods = {
-    item: () => answer,
-    found: ({ message }) => (message ? { code: message } : null),
+    item: () =>
+      answer.pipe(
+        map(found => ({ ...found, record: found.message ? { code: found.message } : undefined })),
+      ),
     takenIn: item => item,
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },

@@ -59,10 +59,10 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     if (!answer || this.isLeft) {
       return;
     }
-    const item = goods.found(answer, 'id');
-    if (item) {
+    const { record } = answer;
+    if (record) {
       await this.navigation.modal(goods.pickPage, {
-        itemDetail: goods.itemDetail?.(item) ?? { stock_data: item },
+        itemDetail: goods.itemDetail?.(record) ?? { stock_data: record },
         isForAddEdit: true,
         receiptItemDetail: true,
       });
@@ -115,7 +115,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   }
 
   /** Looks a code up. Once its refusal is read, the next code can follow. */
-  private async scanned(code: string): Promise<Outcome<R | null>> {
+  private async scanned(code: string): Promise<Outcome<{ record?: R }>> {
     const responses: (string | undefined)[] = [];
     const request = this.goods.item(code, 'barcode', this.picking).pipe(
       tap(({ response }) => responses.push(response)),
@@ -130,7 +130,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     if (isRefused) {
       await this.pro.alertClosed();
     }
-    const item = answer && this.goods.found(answer, 'barcode');
-    return { answer: item, dealtWith: dealtWith && !isRefused };
+    return { answer, dealtWith: dealtWith && !isRefused };
   }
 }

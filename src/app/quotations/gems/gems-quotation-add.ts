@@ -29,10 +29,14 @@ function packetsToQuote(): FormGoods<QuotedPacket, GemsRecord> {
   return {
     ...gemsGoods(takenIn),
     numbers: (page, text, form) => api.getQuotationSKUno(page, text, form.selected_StockIds),
-    item: api.getStockItemDetail,
-    // For an unknown code the server sends an empty record.
-    found: ({ stock_data }: GemsAnswers['getStockItemDetail']) =>
-      (stock_data?.GemsStock && stock_data) ?? null,
+    item: (value, kind) =>
+      api.getStockItemDetail(value, kind).pipe(
+        map(({ stock_data, ...answer }) => ({
+          ...answer,
+          // For an unknown code the server sends an empty record.
+          record: stock_data?.GemsStock && stock_data,
+        })),
+      ),
     takenIn,
     advanceSearch: ({ selected_StockIds }) =>
       navigation.push(pages.ActiveGemsStockPage, {

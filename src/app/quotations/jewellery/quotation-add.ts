@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import type { NewDocumentAnswer } from '../../api/document-records';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
@@ -7,7 +8,7 @@ import { DocumentForm } from '../../documents/form/document-form';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import type { FormRequests, StoredDocument } from '../../documents/form/form-kind';
 import { storedLines } from '../../documents/form/stored-lines';
-import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
+import { firstPiece, jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import {
   PIECE_RULES,
@@ -28,7 +29,7 @@ function piecesToQuote(): FormGoods<PieceLine, JewelleryRecord> {
     ...jewelleryGoods({ type: 'active,pending,onStockCheck' }),
     stockField: { ...BY_STOCK_NO, none: 'SKU No. not found!' },
     numbers: (page, text, form) => api.getQuotationStockNo_List(page, text, form.selected_StockIds),
-    item: api.getQuotationItemDetail,
+    item: (value, kind) => api.getQuotationItemDetail(value, kind).pipe(map(firstPiece)),
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
     // Pieces count wherever they are now; the oldest stands on top.
     cartLines: () => cart.items.map(takenIn).reverse(),

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { SilverAnswers } from '../../api/silver/answers';
+import { map } from 'rxjs';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
 import { Navigation } from '../../core/pages/navigation';
@@ -31,11 +31,13 @@ export function designsToQuote(): FormGoods<DesignLine, Quotable> {
     },
     numbers: (page, text, form) =>
       api.getQuotationDesignNo_List(page, text, form.selected_StockIds),
-    item: (value, kind) => api.getQuotationItemDetail(value, kind === 'id' ? 'design_id' : kind),
-    found: (answer: SilverAnswers['getQuotationItemDetail'], kind) => {
-      const { silver_stock_data: item } = answer;
-      return (kind === 'id' ? designIn(answer) : item?.Design && item) ?? null;
-    },
+    item: (value, kind) =>
+      api.getQuotationItemDetail(value, kind === 'id' ? 'design_id' : kind).pipe(
+        map(answer => {
+          const { silver_stock_data: item } = answer;
+          return { ...answer, record: kind === 'id' ? designIn(answer) : item?.Design && item };
+        }),
+      ),
     pickPage: pages.SilverQuotationItemDetailPage,
     itemDetail: design => design,
     advanceSearch: ({ selected_StockIds }) =>

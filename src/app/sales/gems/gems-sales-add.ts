@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import { GlobalApiService } from '../../api/company/global-api-service';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { Navigation } from '../../core/pages/navigation';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
-import { BY_SKU_NO, firstPacket, gemsGoods } from '../../documents/gems/gems-goods';
+import { BY_SKU_NO, gemsGoods } from '../../documents/gems/gems-goods';
 import {
   fromCart,
   packetRules,
@@ -41,11 +42,13 @@ function gemsForSale(): FormGoods<PacketLine, PickedPacket> {
     ...gemsGoods(fromCart),
     stockField: { ...BY_SKU_NO, searchHint: 'Select SKU No.' },
     numbers: (page, text, form) => api.getSalesSKUno(page, text, 'yes', form.customer_id),
-    item: (value, kind, form) => api.getStockItemDetailForSale(value, form.customer_id, kind),
-    found: answer => {
-      const record = firstPacket(answer);
-      return record ? lookedUp(record) : null;
-    },
+    item: (value, kind, form) =>
+      api.getStockItemDetailForSale(value, form.customer_id, kind).pipe(
+        map(({ stock_data = [], ...answer }) => {
+          const [record] = stock_data;
+          return { ...answer, record: record && lookedUp(record) };
+        }),
+      ),
     takenIn,
     advanceSearch: ({ customer_id }) =>
       navigation.push(pages.GemsStockForSalesPage, { customer_id }),

@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import type { JewelleryAnswers } from '../../api/jewellery/answers';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { JewelleryRecord } from '../../api/jewellery/records';
 import { documentFormParts } from '../../documents/form/document-form-parts';
 import { storedLines } from '../../documents/form/stored-lines';
-import { jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
+import { firstPiece, jewelleryGoods } from '../../documents/jewellery/jewellery-goods';
 import { JewelleryLineCard } from '../../documents/jewellery/jewellery-line-card';
 import type { PieceLine } from '../../documents/jewellery/piece-lines';
 import { pages } from '../../pages';
@@ -40,7 +41,7 @@ export class SalesAddPage extends SalesForm<PieceLine, JewelleryRecord> {
       {
         ...jewelleryGoods(FOR_SALE),
         ...jewelsForSale(api),
-        item: (value, kind) => api.getSalesItemDetail(value, kind),
+        item: (value, kind) => api.getSalesItemDetail(value, kind).pipe(map(firstPiece)),
       },
       JEWELLERY_SALE_RULES,
     );

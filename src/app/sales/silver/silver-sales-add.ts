@@ -1,4 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
+import { map } from 'rxjs';
 import type { SilverAnswers } from '../../api/silver/answers';
 import type { SilverRecord } from '../../api/silver/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
@@ -20,11 +21,16 @@ function silverForSale(): FormGoods<SilverSaleLine, SilverRecord> {
   return {
     ...silverGoods(takenIn, FOR_SALE),
     ...jewelsForSale(api),
-    item: (value, kind, form) => api.getSalesItemDetail(value, kind, form.customer_id),
-    found: answer => {
-      const [record] = (answer as SilverAnswers['getSalesItemDetail']).stock_data ?? [];
-      return record ? { ...record, gallery: record.gallery_data ?? record.image_thumbs } : null;
-    },
+    item: (value, kind, form) =>
+      api.getSalesItemDetail(value, kind, form.customer_id).pipe(
+        map(({ stock_data = [], ...answer }) => {
+          const [record] = stock_data;
+          return {
+            ...answer,
+            record: record && { ...record, gallery: record.gallery_data ?? record.image_thumbs },
+          };
+        }),
+      ),
   };
 }
 

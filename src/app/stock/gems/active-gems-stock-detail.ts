@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { map, type Observable } from 'rxjs';
+import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
 import type { AnswerEnvelope } from '../../api/records';
@@ -52,7 +53,9 @@ export class ActiveGemsStockDetailPage extends StockDetailPage<GemsRecord, Answe
   }
 }
 
-const firstRow = (answer: AnswerEnvelope & { stock_data?: GemsRecord[] }): Answer => ({
+const firstRow = (
+  answer: GemsAnswers['getStockItemDetailForSale' | 'getStockItemDetailForPending'],
+): Answer => ({
   ...answer,
   stock_data: answer.stock_data?.[0],
 });

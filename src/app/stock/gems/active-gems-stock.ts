@@ -5,7 +5,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
 import { Panel } from '../../api/panel';
 import type { GemsListType, GemsStockFilter } from '../../api/queries';
-import type { AnswerEnvelope, Id } from '../../api/records';
+import type { Id } from '../../api/records';
 import type { TextKey } from '../../core/texts';
 import { emptyGemsFilter } from '../../goods/filter/stock-filter-record';
 import { PacketCard } from '../../goods/gems/packet-card';
@@ -19,12 +19,11 @@ import { StockBrowserPage } from '../browser/stock-browser';
 import { CartButton } from '../cart/cart-button';
 import { GEMS_STOCK } from './gems-stock';
 
-type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
-
 /** An answer with one packet, or a list of one; without parts when there is none. */
-interface Found extends AnswerEnvelope {
-  stock_data?: GemsRecord | GemsRecord[];
-}
+type Found = GemsAnswers[
+  'getStockItemDetail' | 'getStockItemDetailForSale' | 'getStockItemDetailForPending'];
+
+type Form = 'quotationForm' | 'salesForm' | 'approvalForm';
 
 /** What the page is for: to browse what is in stock, to look at all packets, to pick for a form. */
 const MODES: Record<'active' | 'home' | Form, { heading: TextKey; type: GemsListType }> = {
