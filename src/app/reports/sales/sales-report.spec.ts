@@ -86,32 +86,53 @@ describe('what is shown', () => {
 
   it.each([
     [
+      'jewellery by day',
       DailySalesPage,
       DAY,
       ['2 ₹1234.50 -₹80.50', '2 ₹1234.50 ₹0.00'],
       `Stock No. J1 Invoice No. S-7 ${PIECE}`,
     ],
-    [MonthlySalesPage, GROUPS, CATEGORIES, `Stock No. J1 Invoice No. S-7 ${PIECE}`],
-    [CategoryWiseSalesPage, GROUPS, CATEGORIES, `J1 S-7 ${PIECE}`],
     [
+      'jewellery by month',
+      MonthlySalesPage,
+      GROUPS,
+      CATEGORIES,
+      `Stock No. J1 Invoice No. S-7 ${PIECE}`,
+    ],
+    ['jewellery by category', CategoryWiseSalesPage, GROUPS, CATEGORIES, `J1 S-7 ${PIECE}`],
+    [
+      'silver by day',
       SilverDailySalesPage,
       [totals(null)],
       ['2 3 Pcs G.Wt. 10 N.Wt 9.5 ₹1234.5'],
       `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150`,
     ],
-    [SilverMonthlySalesPage, GROUPS, WEIGHTS, `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150.4`],
-    [SilverCategoryWiseSalesPage, GROUPS, WEIGHTS, `S1 S-7 ${SILVER} ₹150.4`],
     [
+      'silver by month',
+      SilverMonthlySalesPage,
+      GROUPS,
+      WEIGHTS,
+      `Stock No. S1 Invoice No. S-7 ${SILVER} ₹150.4`,
+    ],
+    ['silver by category', SilverCategoryWiseSalesPage, GROUPS, WEIGHTS, `S1 S-7 ${SILVER} ₹150.4`],
+    [
+      'gems by day',
       GemsDailySalesPage,
       DAY,
       ['3 1.5 ₹1234.50 -₹80.50', '3 1.5 ₹1234.50 ₹0.00'],
       `SKU No. G1 Invoice No. S-7 ${PACKET}`,
     ],
-    [GemsMonthlySalesPage, GROUPS, stones('(3 Pcs )'), `SKU No. G1 Invoice No. S-7 ${PACKET}`],
-    [GemsStoneWiseSalesPage, GROUPS, stones('(3 Pcs.)'), `G1 S-7 ${PACKET}`],
+    [
+      'gems by month',
+      GemsMonthlySalesPage,
+      GROUPS,
+      stones('(3 Pcs )'),
+      `SKU No. G1 Invoice No. S-7 ${PACKET}`,
+    ],
+    ['gems by stone', GemsStoneWiseSalesPage, GROUPS, stones('(3 Pcs.)'), `G1 S-7 ${PACKET}`],
   ])(
-    'report %#: its summary, a card, and a card of which nothing is known',
-    async (type, summary_report, rows, card) => {
+    '%s: its summary, a card, and a card of which nothing is known',
+    async (_, type, summary_report, rows, card) => {
       const report = await openPage(type);
       request.answer({ summary_report, sales_items: [ITEM, { Customer: null }] });
       expect(await report.read('tbody tr')).toEqual(rows);
@@ -123,9 +144,9 @@ describe('what is shown', () => {
   );
 
   it.each([
-    [SilverMonthlySalesPage, '-₹0'],
-    [SilverCategoryWiseSalesPage, '₹0'],
-  ])('silver %#: a loss of nothing, and what was sold by the other unit', async (type, loss) => {
+    ['silver by month', SilverMonthlySalesPage, '-₹0'],
+    ['silver by category', SilverCategoryWiseSalesPage, '₹0'],
+  ])('%s: a loss of nothing, and what was sold by the other unit', async (_, type, loss) => {
     const report = await openPage(type);
     const sold = [{ price_unit: 'gwt', gwt: 0 }, { price_unit: 'pcs' }];
     request.answer({ sales_items: sold.map(line => ({ ...ITEM, SilverJewellerySoldItem: line })) });
@@ -147,11 +168,11 @@ describe('what is shown', () => {
 
 describe('nothing found', () => {
   it.each([
-    [DailySalesPage, 1, /selected date\. Date \d\d\/\w{3}\/\d{4}$/],
-    [SilverDailySalesPage, 0, /selected date\. Date /],
-    [MonthlySalesPage, 1, /selected month\. Month \w{3} \d{4}$/],
-    [CategoryWiseSalesPage, 1, /selected date\.$/],
-  ])('report %# says so in both steps, and has no file', async (type, rows, text) => {
+    ['jewellery by day', DailySalesPage, 1, /selected date\. Date \d\d\/\w{3}\/\d{4}$/],
+    ['silver by day', SilverDailySalesPage, 0, /selected date\. Date /],
+    ['jewellery by month', MonthlySalesPage, 1, /selected month\. Month \w{3} \d{4}$/],
+    ['jewellery by category', CategoryWiseSalesPage, 1, /selected date\.$/],
+  ])('%s: both steps say so, and there is no file', async (_, type, rows, text) => {
     const report = await openPage(type);
     request.answer({ summary_report: [{ ...totals(5), ...group(1, 'A') }], sales_items: [] });
     expect(await report.read('.nothing-found')).toEqual([expect.stringMatching(text)]);
@@ -208,31 +229,35 @@ it('a report that times out after it was left says nothing', async () => {
 
 describe('another filter', () => {
   it.each([
-    [DailySalesPage, '2020-3-05', { date: '2020-3-05' }, '', 8],
-    [MonthlySalesPage, '2020-03', { month: '2020-03' }, undefined, 8],
-    [CategoryWiseSalesPage, '2020-3-05', { start_date: '2020-3-05' }, undefined, 3],
-  ])(
-    'of report %# begins anew, and outlasts a return',
-    async (type, value, filter, busy, skeletons) => {
-      const report = await openPage(type);
-      expect(app.busy).toBe('');
-      request.answer({ sales_items: [ITEM] });
-      await report.press('View Report List');
-      pick(report, value);
-      expect(await report.read('skeleton-rows > .card')).toHaveLength(skeletons);
-      expect(app.busy).toBe(busy);
-      request.answer({ sales_items: [ITEM] });
-      await report.read('sold-item-card');
+    ['jewellery by day', DailySalesPage, '2020-3-05', { date: '2020-3-05' }, '', 8],
+    ['jewellery by month', MonthlySalesPage, '2020-03', { month: '2020-03' }, undefined, 8],
+    [
+      'jewellery by category',
+      CategoryWiseSalesPage,
+      '2020-3-05',
+      { start_date: '2020-3-05' },
+      undefined,
+      3,
+    ],
+  ])('%s: begins anew, and outlasts a return', async (_, type, value, filter, busy, skeletons) => {
+    const report = await openPage(type);
+    expect(app.busy).toBe('');
+    request.answer({ sales_items: [ITEM] });
+    await report.press('View Report List');
+    pick(report, value);
+    expect(await report.read('skeleton-rows > .card')).toHaveLength(skeletons);
+    expect(app.busy).toBe(busy);
+    request.answer({ sales_items: [ITEM] });
+    await report.read('sold-item-card');
 
-      report.page.ionViewWillEnter();
-      request.answer({ sales_items: [ITEM] });
-      expect(await report.read('sold-item-card')).toHaveLength(1);
-      expect(request.asked.slice(1)).toMatchObject([
-        [filter, 1],
-        [filter, 1],
-      ]);
-    },
-  );
+    report.page.ionViewWillEnter();
+    request.answer({ sales_items: [ITEM] });
+    expect(await report.read('sold-item-card')).toHaveLength(1);
+    expect(request.asked.slice(1)).toMatchObject([
+      [filter, 1],
+      [filter, 1],
+    ]);
+  });
 
   it('ends the indicator of the load that it overtakes, whose answer is dropped', async () => {
     const report = await openPage(MonthlySalesPage);

@@ -48,19 +48,26 @@ const WEIGHTS = ['12.504 gms GROSS WEIGHT', '12.504 gms NET WEIGHT'];
 const PRICES = ['₹ 1,00,000.5 COST PRICE', '₹ 1,20,000 SELLING PRICE'];
 
 it.each([
-  [StockReportPage, ['1,23,456 PIECES', '12.5 cts STONE WEIGHT', ...WEIGHTS, ...PRICES]],
-  [SilverStockReportPage, ['2 PIECES', ...WEIGHTS, ...PRICES]],
-  [GemsStockReportPage, ['4 PACKTES', '1,23,456 PIECES', '12.51 cts WEIGHT', PRICES[0]]],
-])('summary %# adds up all places of all groups, anew at each load', async (type, tiles) => {
-  const report = await openPage<unknown>(type);
-  expect(await report.read('skeleton-rows > .card')).toHaveLength(8);
-  expect(app.busy).toBeUndefined();
-  request.answer(ANSWER);
-  expect(await report.read('.tile')).toEqual(tiles);
-  await report.enter();
-  request.answer(ANSWER);
-  expect(await report.read('.tile')).toEqual(tiles);
-});
+  [
+    'jewellery',
+    StockReportPage,
+    ['1,23,456 PIECES', '12.5 cts STONE WEIGHT', ...WEIGHTS, ...PRICES],
+  ],
+  ['silver', SilverStockReportPage, ['2 PIECES', ...WEIGHTS, ...PRICES]],
+  ['gems', GemsStockReportPage, ['4 PACKTES', '1,23,456 PIECES', '12.51 cts WEIGHT', PRICES[0]]],
+])(
+  'the summary of %s adds up all places of all groups, anew at each load',
+  async (_, type, tiles) => {
+    const report = await openPage<unknown>(type);
+    expect(await report.read('skeleton-rows > .card')).toHaveLength(8);
+    expect(app.busy).toBeUndefined();
+    request.answer(ANSWER);
+    expect(await report.read('.tile')).toEqual(tiles);
+    await report.enter();
+    request.answer(ANSWER);
+    expect(await report.read('.tile')).toEqual(tiles);
+  },
+);
 
 it('one group is open at a time: its places as they came, and their total', async () => {
   const report = await openPage(GemsStockReportPage);
@@ -84,27 +91,30 @@ it('one group is open at a time: its places as they came, and their total', asyn
 });
 
 it.each([
-  [StockReportPage, 1, 0],
-  [GemsStockReportPage, 0, 1],
-])('summary %# that failed offers "Retry" above tiles of 0', async (type, skeletons, panels) => {
-  const report = await openPage<unknown>(type);
-  request.fail();
-  expect(await report.read('.tile')).toContain('₹ 0 COST PRICE');
-  await report.press('Retry');
-  expect(await report.read('skeleton-rows')).toHaveLength(skeletons);
-  expect(await report.read('load-panel p')).toHaveLength(panels);
-  expect(app.alerts).toEqual([]);
+  ['jewellery', StockReportPage, 1, 0],
+  ['gems', GemsStockReportPage, 0, 1],
+])(
+  'the summary of %s that failed offers "Retry" above tiles of 0',
+  async (_, type, skeletons, panels) => {
+    const report = await openPage<unknown>(type);
+    request.fail();
+    expect(await report.read('.tile')).toContain('₹ 0 COST PRICE');
+    await report.press('Retry');
+    expect(await report.read('skeleton-rows')).toHaveLength(skeletons);
+    expect(await report.read('load-panel p')).toHaveLength(panels);
+    expect(app.alerts).toEqual([]);
 
-  await report.press('View Summary List');
-  request.fail();
-  await report.read('load-panel');
-  expect(app.alerts).toEqual(['Server could not response. Please try later.']);
-});
+    await report.press('View Summary List');
+    request.fail();
+    await report.read('load-panel');
+    expect(app.alerts).toEqual(['Server could not response. Please try later.']);
+  },
+);
 
 it.each([
-  [StockReportPage, 0],
-  [SilverStockReportPage, 5],
-])('summary %# that was not found: what the next load brings', async (type, tiles) => {
+  ['jewellery', StockReportPage, 0],
+  ['silver', SilverStockReportPage, 5],
+])('the summary of %s that was not found: what the next load brings', async (_, type, tiles) => {
   const report = await openPage<unknown>(type);
   request.answer({ response: 'none' });
   expect(await report.read('ion-content, step-headers, ion-footer')).toEqual(['Record not found!']);
