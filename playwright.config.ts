@@ -16,6 +16,7 @@ export default defineConfig({
   },
   projects: [
     { name: 'shop', testDir: 'shop', workers: '50%' },
-    { name: 'app', testDir: 'e2e' },
+    { name: 'journeys', testDir: 'e2e', testIgnore: '**/every-page/**' },
+    { name: 'every-page', testDir: 'e2e/every-page' },
   ],
 });

@@ -11,13 +11,15 @@ interface Check {
   after?: string[];
   /** The counts of a check that runs tests, by its reporter. */
   counts?: Counts;
-  /** The check takes minutes, so it tells how far it is. */
+  /** Takes minutes and many browsers: it has the computer for itself, and tells how far it is. */
   isLong?: boolean;
 }
 
 /** How many lines are shown of a check that failed: the last ones. */
 const LINES = 150;
 
+/** Takes every page through every trouble, which is longer than all the rest. */
+const EVERY_PAGE = 'every-page';
 const COUNTS = './scripts/test/counts.ts';
 const noneYet = (): Counts => ({ tests: 0, passed: 0, failed: 0 });
 const browserTests = (project: string) =>
@@ -29,25 +31,38 @@ const checks: Check[] = [
   { name: 'imports', command: 'node scripts/check-imports.mjs' },
   { name: 'format', command: 'prettier --check --log-level warn .' },
   { name: 'browser', command: 'tsx scripts/browser.ts' },
-  { name: 'unused code', command: 'knip' },
+  { name: 'unused', command: 'knip' },
   { name: 'build', command: 'tsx scripts/build.ts' },
   { name: 'lint', command: 'eslint --max-warnings 0 .' },
   {
-    name: 'unit tests',
+    name: 'unit',
     command: `ng test --reporters dot --reporters ${COUNTS}`,
     counts: noneYet(),
   },
-  { name: 'types', command: 'tsc -p tsconfig.node.json' },
-  { name: 'shop tests', command: browserTests('shop'), after: ['browser'], counts: noneYet() },
-  // The journeys take many browsers at once, so they have the computer for themselves.
-  {
-    name: 'journeys',
-    command: browserTests('app'),
-    after: ['build', 'browser', 'unit tests'],
+  { name: 'types', command: 'ngc -p tsconfig.app.json --noEmit && tsc -p tsconfig.node.json' },
+  { name: 'shop', command: browserTests('shop'), after: ['browser'], counts: noneYet() },
+  ...['journeys', EVERY_PAGE].map(name => ({
+    name,
+    command: browserTests(name),
+    after: ['build', 'browser'],
     counts: noneYet(),
     isLong: true,
-  },
+  })),
 ];
+
+const names = checks.map(({ name }) => name);
+const given = process.argv.slice(2);
+const unknown = given.filter(name => name !== 'all' && !names.includes(name));
+if (unknown.length > 0) {
+  console.log(`There is no check "${unknown.join(' ')}". There are: all, ${names.join(', ')}`);
+  process.exit(1);
+}
+const usual = names.filter(name => name !== EVERY_PAGE);
+const wanted = given.includes('all') ? names : given.length > 0 ? given : usual;
+const needed = checks.flatMap(({ name, after = [] }) =>
+  wanted.includes(name) ? [name, ...after] : [],
+);
+const chosen = checks.filter(({ name }) => needed.includes(name));
 
 const progress = new Progress();
 
@@ -90,11 +105,14 @@ function run(check: Check): Promise<boolean> {
 
 const start = performance.now();
 const places = Math.max(2, availableParallelism() / 2); // Most checks use more than one processor.
-const waiting = [...checks];
+const waiting = [...chosen];
 const running = new Set<Promise<unknown>>();
 const passed = new Set<string>();
 for (;;) {
-  const next = waiting.findIndex(({ after = [] }) => after.every(name => passed.has(name)));
+  const next = waiting.findIndex(
+    ({ after = [], isLong }) =>
+      after.every(name => passed.has(name)) && !(isLong && running.size > 0),
+  );
   const check = running.size < places ? waiting[next] : undefined;
   if (check) {
     waiting.splice(next, 1);
@@ -111,7 +129,7 @@ for (;;) {
     break;
   }
 }
-const failed = checks.filter(({ name }) => !passed.has(name));
+const failed = chosen.filter(({ name }) => !passed.has(name));
 const seconds = Math.round((performance.now() - start) / 1000);
 console.log(
   failed.length > 0
@@ -119,10 +137,12 @@ console.log(
     : `All passed in ${seconds} s`,
 );
 const sum = noneYet();
-for (const { name, counts } of checks) {
+for (const { name, counts } of chosen) {
   sum.passed += counts?.passed ?? 0;
   // Tests that broke off, or never began, are no success either.
   sum.failed += counts && !passed.has(name) ? Math.max(1, counts.failed) : 0;
 }
-console.log(`${sum.passed} passed, ${sum.failed} failed`);
+if (chosen.some(({ counts }) => counts)) {
+  console.log(`${sum.passed} passed, ${sum.failed} failed`);
+}
 process.exitCode = failed.length > 0 ? 1 : 0;
