@@ -36,7 +36,7 @@ export function pick<R extends object, K extends string & keyof R>(
   return Object.fromEntries(keys.map(key => [key, record[key]])) as Pick<R, K>;
 }
 
-/** A query from any record; what is empty is left out. */
+/** Reserved. A query from any record; what is empty is left out. */
 export function genertHttpParamString(record: Values): string {
   const isMeant = (value: Value) => value && value !== 'null' && value !== 'undefined';
   const query = Object.fromEntries(Object.entries(record).filter(([, value]) => isMeant(value)));

@@ -110,6 +110,7 @@ export abstract class CompanyRequests<A extends BusinessAnswers> extends Busines
       LIST,
     );
 
+  /** Reserved. */
   getStockCheckCartList = (
     request: RowRange & { stock_check_id: Id; cartItemIds: readonly Id[] },
   ) =>
@@ -126,7 +127,7 @@ export abstract class CompanyRequests<A extends BusinessAnswers> extends Busines
       SILENT,
     );
 
-  /** The codes stand in `message`, by the id of the piece. */
+  /** Reserved. The codes stand in `message`, by the id of the piece. */
   getAllBarcodeForStockCheck = (jewellery_stock_check_id: Id) =>
     this.get<AnswerEnvelope>(
       '/jewellery_stock_check/barcodeJson.json',

@@ -34,6 +34,7 @@ export class GlobalCustomLib {
     await alert.onDidDismiss();
   }
 
+  /** Reserved. */
   async invalid_api_auth_Alert(): Promise<void> {
     await this.dialogs.alert({
       title: 'ALERT!',

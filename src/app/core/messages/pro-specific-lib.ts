@@ -77,10 +77,12 @@ export class ProSpecificLib {
     return localStorage.getItem(AUTH_URL);
   }
 
+  /** Reserved. */
   clearAuthenticateURL(): void {
     localStorage.removeItem(AUTH_URL);
   }
 
+  /** Reserved. */
   isAuthUrlFixed(): boolean {
     return this.getAuthenticateURL() !== null;
   }

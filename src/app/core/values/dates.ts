@@ -9,7 +9,7 @@ const DAY = 86_400_000;
 
 const twoDigits = (value: string | number): string => String(value).padStart(2, '0');
 
-/** A date in the form that `new Date` reads as a local day, not as a moment in UTC. */
+/** Reserved. A date in the form that `new Date` reads as a local day, not as a moment in UTC. */
 export function customDateFormate(date: string): string {
   return date.replaceAll('-', '/');
 }

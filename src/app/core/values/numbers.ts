@@ -47,11 +47,12 @@ export function thousands_separators(value: string | number | null | undefined):
   return indian.format(rounded(convertStringToFloat(String(value ?? 0)), 3));
 }
 
+/** Reserved. */
 export function remove_thousands_separators(text: string | null | undefined): string {
   return (text ?? '').replaceAll(',', '');
 }
 
-/** Whether a value is a number with a fraction. A text is none. */
+/** Reserved. Whether a value is a number with a fraction. A text is none. */
 export function isFloat(value: unknown): boolean {
   return Number.isFinite(value) && !Number.isInteger(value);
 }

@@ -22,7 +22,7 @@ export function joined(...names: (string | null | undefined)[]): string {
   return names.filter(Boolean).join(' · ');
 }
 
-/** Looks for exactly this value: 5 and "5" differ. `sameKey` compares ids by value. */
+/** Reserved. Looks for exactly this value: 5 and "5" differ. `sameKey` compares ids by value. */
 export function isInArray(value: unknown, list: readonly unknown[]): boolean {
   return list.includes(value);
 }

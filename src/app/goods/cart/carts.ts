@@ -62,7 +62,7 @@ export class MyCartProvider {
   readonly gems = new ItemCart<GemsRecord>(GEMS_CART, ({ GemsStock }) => GemsStock.id);
 }
 
-/** The pieces for a stock check, by their ids. */
+/** Reserved. The pieces for a stock check, by their ids. */
 @Injectable({ providedIn: 'root' })
 export class StockCheckCart {
   private readonly ids = new StoredList<Id>('stockCheckItems');
