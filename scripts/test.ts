@@ -15,7 +15,7 @@ interface Check {
   isLong?: boolean;
 }
 
-/** How many lines are shown of a check that failed: the last ones. */
+/** How many lines are shown of a check that failed. */
 const LINES = 150;
 
 /** Takes every page through every trouble, which is longer than all the rest. */
@@ -52,9 +52,8 @@ const checks: Check[] = [
 
 const names = checks.map(({ name }) => name);
 const given = process.argv.slice(2);
-const unknown = given.filter(name => name !== 'all' && !names.includes(name));
-if (unknown.length > 0) {
-  console.log(`There is no check "${unknown.join(' ')}". There are: all, ${names.join(', ')}`);
+if (given.some(name => name !== 'all' && !names.includes(name))) {
+  console.log(`There are only these checks: all, ${names.join(', ')}`);
   process.exit(1);
 }
 const usual = names.filter(name => name !== EVERY_PAGE);
@@ -96,7 +95,9 @@ function run(check: Check): Promise<boolean> {
       }
       progress.print(`${hasPassed ? '✓' : '✗'} ${name} ${seconds} s`);
       if (!hasPassed) {
-        progress.print(output.slice(-LINES).join('\n'));
+        // Tests end with what failed. A compiler's first errors are often the cause of the others.
+        const shown = check.counts ? output.slice(-LINES) : output.slice(0, LINES);
+        progress.print(shown.join('\n'));
       }
       resolve(hasPassed);
     });

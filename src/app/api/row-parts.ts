@@ -33,7 +33,7 @@ type PartOf<Row> = Extract<KeyIn<Row>, Capitalize<string>>;
  * What makes a row one, by the list that holds it, or a detail, by its name: one of these parts.
  * Without it there is nothing to show, price or open. The records' types ask for it, and for no
  * other part of a row that stands for a thing of its own. Reports aren't here: they show of a row
- * what there is.
+ * what there is. Nor are quotations: the customers' balances come under the name of their list.
  */
 export const ROW_PARTS: {
   readonly [List in KeyIn<Answer>]?: readonly PartOf<RowOf<In<Answer, List>>>[];

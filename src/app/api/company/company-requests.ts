@@ -27,7 +27,7 @@ import type {
   UncheckedStockFilter,
 } from './records';
 
-/** What belongs to the company: jewellery and silver ask for it at the same addresses. */
+/** What jewellery's and silver's own services ask of the company, at the same addresses. */
 export abstract class CompanyRequests<A extends BusinessAnswers> extends BusinessRequests<A> {
   getCurrencyList = () =>
     this.get<AnswerEnvelope & { results?: Currency[] }>('/currency/select2List.json', { q: '' });

@@ -3,16 +3,13 @@ import { map, type Observable } from 'rxjs';
 import type { GemsAnswers } from '../../api/gems/answers';
 import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import type { GemsRecord } from '../../api/gems/records';
-import type { AnswerEnvelope } from '../../api/records';
 import { certificateFacts, gemsFacts } from '../../goods/gems/gems-facts';
 import { photosOf, type StockFacts } from '../../goods/sheet/stock-facts';
 import { pages } from '../../pages';
 import { detailParts, StockDetailPage } from '../detail/stock-detail';
 import { GEMS_STOCK } from './gems-stock';
 
-interface Answer extends AnswerEnvelope {
-  stock_data?: GemsRecord;
-}
+type Answer = GemsAnswers['getStockItemDetail'];
 
 @Component({
   selector: 'stock-detail',
