@@ -24,8 +24,12 @@ export interface FormGoods<L, R> {
   stockField: StockFieldTexts;
   /** A page of the item numbers to choose from. */
   numbers: (page: number, text: string, form: Picking) => Observable<SuggestionAnswer>;
-  /** Looks an item up. The answer has no `record` when there is none. */
-  item: (value: Id, kind: LookupKind, form: Picking) => Observable<AnswerEnvelope & { record?: R }>;
+  /** Looks an item up. `record` is undefined when there is none. */
+  item: (
+    value: Id,
+    kind: LookupKind,
+    form: Picking,
+  ) => Observable<AnswerEnvelope & { record: R | undefined }>;
   /** The page that shows an item chosen by its number. */
   pickPage: PageRef<PickPage>;
   /** The parameter `itemDetail` of that page, where it isn't `{ stock_data: item }`. */

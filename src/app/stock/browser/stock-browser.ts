@@ -49,7 +49,7 @@ export abstract class StockBrowserPage<R extends Marks> implements OnInit {
   private readonly deleted = new OneAtATime();
 
   /** Asks for what the document form needs of an item, if that is still to be had. */
-  protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record?: R }>;
+  protected abstract lookUp(row: R): Observable<AnswerEnvelope & { record: R | undefined }>;
 
   ngOnInit(): void {
     this.grid.source.filter.not_in_ids = this.selected_StockIds.join(',');
