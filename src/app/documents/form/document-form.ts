@@ -178,7 +178,10 @@ export abstract class DocumentForm<
     return this.saving.run({
       passes: () => this.passes(),
       question: saveQuestion(this.isEdit, 'Ok'),
-      post: () => this.post(),
+      post: () => {
+        this.picker.endLookUps();
+        return this.post();
+      },
       saved: () => {
         this.saved();
       },

@@ -48,7 +48,10 @@ export class ScanLoop {
   private async takeIn<L, R>(target: ScanTarget<L, R>, code: string): Promise<boolean> {
     const { answer, dealtWith } = await target.lookUp(code);
     if (answer?.record) {
-      target.takeIn(answer.record);
+      // The item may have come meanwhile, by the same code or by its number.
+      if (!target.lineWith(code)) {
+        target.takeIn(answer.record);
+      }
       await this.tell(target.texts.added, DONE);
     } else if (answer) {
       await this.tell(target.texts.unknown, REFUSED);

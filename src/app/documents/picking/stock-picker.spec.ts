@@ -54,6 +54,7 @@ beforeEach(() => {
 
 function picker(answer: Observable<AnswerEnvelope>) {
   const goods = {
+    numbers: () => of(),
     item: () =>
       answer.pipe(
         map(found => ({ ...found, record: found.message ? { code: found.message } : undefined })),
@@ -164,6 +165,39 @@ it('shows no item that is found once the user has gone on', async () => {
   answer.next({ response: 'success', message: 'B' });
   await shown;
   expect(modal).not.toHaveBeenCalled();
+});
+
+it('a code that is read again before the first answer gets one line', async () => {
+  const answer = new Subject<AnswerEnvelope>();
+  const picking = picker(answer);
+  scanner
+    .mockResolvedValueOnce({ text: 'B' })
+    .mockResolvedValueOnce({ text: 'B' })
+    .mockResolvedValue(undefined);
+  const scans = [picking.openQrScanner(), picking.openQrScanner()];
+  await vi.waitFor(() => {
+    expect(answer.observed).toBe(true);
+  });
+  answer.next({ response: 'success', message: 'B' });
+  await Promise.all(scans);
+  expect(codes()).toBe('AB');
+});
+
+it.each([
+  ['that was on the form when the numbers were listed', 'A', 'AA'],
+  ['that a scan brings while its details show', 'B', 'AB'],
+])('an item %s, and its "Add Item"', async (_, code, expected) => {
+  const picking = picker(of({ response: 'success', message: code }));
+  picking.numbers(1, '');
+  vi.spyOn(TestBed.inject(Navigation), 'modal').mockImplementation(() => {
+    if (code === 'B') {
+      lines.showReceiptItemsList([{ code }]);
+    }
+    TestBed.inject(ProSpecificLib).currentAddedIvoiceItems.push({ code });
+    return Promise.resolve(undefined);
+  });
+  await picking.choose(code);
+  expect(codes()).toBe(expected);
 });
 
 it('picks that come after the user has gone on lead back to the items', () => {

@@ -1,9 +1,10 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { tap } from 'rxjs';
+import { Subject, takeUntil, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
+import type { LookupKind } from '../../api/queries';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -31,6 +32,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly scanLoop = inject(ScanLoop);
+  private readonly lookUpsEnd = new Subject<void>();
+  /** What was on the form when the item numbers were listed. */
+  private listedBeside: readonly Id[] = [];
 
   constructor(
     private readonly goods: FormGoods<L, R>,
@@ -50,12 +54,15 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     return !this.presence.isHere || this.steps.open !== ITEMS;
   }
 
-  readonly numbers = (page: number, text: string) => this.goods.numbers(page, text, this.picking);
+  readonly numbers = (page: number, text: string) => {
+    this.listedBeside = this.lines.selected_StockIds;
+    return this.goods.numbers(page, text, this.picking);
+  };
 
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
-    const { answer } = await this.newest.load(goods.item(id, 'id', this.picking), 'alert');
+    const { answer } = await this.newest.load(this.item(id, 'id'), 'alert');
     if (!answer || this.isLeft) {
       return;
     }
@@ -66,6 +73,9 @@ export class StockPicker<L extends DocumentLine, R extends object> {
         isForAddEdit: true,
         receiptItemDetail: true,
       });
+      if (this.hasComeSince(id)) {
+        this.pro.currentAddedIvoiceItems = [];
+      }
       this.takePicksIn();
     } else {
       // The item has gone since its number was listed.
@@ -85,6 +95,11 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     if (picks.length > 0 && this.steps.open > ITEMS) {
       this.steps.show(ITEMS); // The user went on while the list was still on its way.
     }
+  }
+
+  /** The document is being saved: what is found now would come too late. */
+  endLookUps(): void {
+    this.lookUpsEnd.next();
   }
 
   openQrScanner(): Promise<void> {
@@ -114,10 +129,21 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
   }
 
+  private item(value: Id, kind: LookupKind) {
+    return this.goods.item(value, kind, this.picking).pipe(takeUntil(this.lookUpsEnd));
+  }
+
+  /** A scan has brought the item since its number was listed. */
+  private hasComeSince(id: Id): boolean {
+    return this.lines.selected_StockIds.some(
+      stockId => sameKey(stockId, id) && !this.listedBeside.includes(stockId),
+    );
+  }
+
   /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<{ record?: R }>> {
     const responses: (string | undefined)[] = [];
-    const request = this.goods.item(code, 'barcode', this.picking).pipe(
+    const request = this.item(code, 'barcode').pipe(
       tap(({ response }) => responses.push(response)),
       takeUntilDestroyed(this.life),
     );
