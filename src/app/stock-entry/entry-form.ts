@@ -59,6 +59,11 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     }
   }
 
+  /** The stored item hasn't come, and would overwrite what is typed. */
+  protected get isAwaited(): boolean {
+    return this.isEdit && !this.stored.hasCome;
+  }
+
   protected get isLastStep(): boolean {
     return this.steps.open === this.entryTexts.steps.length;
   }
@@ -66,7 +71,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected nextAndSave(): void {
     if (!this.isLastStep) {
       this.steps.next(() => this.stepPasses());
-    } else if (this.isEdit && !this.stored.hasCome) {
+    } else if (this.isAwaited) {
       void this.stored.load(); // A post without the id would make a second item.
     } else {
       void this.uloadFormData();
