@@ -315,6 +315,19 @@ test.describe('silver', () => {
     await expect(entering.field('Design No.')).toHaveValue('SD-103-2026');
   });
 
+  test('a late design leaves what was typed meanwhile', async ({ page }) => {
+    const entering = new Entering(page);
+    await entering.home('silver');
+    await entering.button('ADD STOCK').click();
+    const design = await hold(page, /getDesignData/);
+    await entering.fill({ 'Design No.': 'SD-103' });
+    await design.asked;
+    await entering.fill({ 'Ex. US8, 15Inch': '17' });
+    design.release();
+    await expect(entering.field('Ex. Ring, Bangle')).toHaveValue('Earrings');
+    await expect(entering.field('Ex. US8, 15Inch')).toHaveValue('17');
+  });
+
   test('a price is typed in peace while a design is late', async ({ page, running: { shop } }) => {
     const entering = new Entering(page);
     await entering.home('silver');

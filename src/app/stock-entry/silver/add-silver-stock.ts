@@ -53,9 +53,10 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
 
   /** Fills the form from a design, unless the user has typed another number or gone on to the prices. */
   private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<void> {
+    const before = { ...this.draft.addStockForm };
     const { answer } = await asked;
     const isWanted = this.steps.open === 1 && design_no === this.draft.addStockForm.design_no;
-    if (answer && isWanted && this.draft.fillFrom(answer)) {
+    if (answer && isWanted && this.draft.fillFrom(answer, before)) {
       this.images.addStored(answer.gallery_data);
     }
   }

@@ -181,6 +181,20 @@ describe('a stored item', () => {
     });
   });
 
+  it('keeps what was typed while the design was on its way, and reckons with it', () => {
+    const draft = stored();
+    const before = { ...draft.addStockForm };
+    Object.assign(draft.addStockForm, { size: '17', gw_per_pcs: '5' });
+    const Design = { design_no: 'SD-1', size: '12', remarks: 'Round', gwt: 3 };
+    draft.fillFrom(design({ design_data: { Design } }), before);
+    expect(draft.posted()).toMatchObject({
+      size: '17',
+      remarks: 'Round',
+      gw_per_pcs: '5',
+      total_gw: '10',
+    });
+  });
+
   it('keeps its stones for a design without any, and everything for an answer without a design', () => {
     const draft = stored();
     expect(draft.fillFrom(design({ design_data: { Design: [] } }))).toBe(false);

@@ -112,10 +112,13 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   }
 
   /**
-   * Fills the form from a design. Supplier, pieces, codes and labour stay, and the totals follow. False
-   * for an answer without the design.
+   * Fills the form from a design, but for what was typed since it had the values `before`. Supplier,
+   * pieces, codes and labour stay, and the totals follow. False for an answer without the design.
    */
-  fillFrom({ design_data, design_gems = [] }: SilverAnswers['getStockDataByDesing_no']): boolean {
+  fillFrom(
+    { design_data, design_gems = [] }: SilverAnswers['getStockDataByDesing_no'],
+    before: Readonly<SilverValues> = this.addStockForm,
+  ): boolean {
     if (!design_data?.Design?.design_no) {
       return false;
     }
@@ -130,7 +133,11 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
       cost_per_unit: Design.cost_per_unit,
       selling_per_unit: Design.selling_per_unit,
     };
-    this.write(Object.keys(filled) as Control[], filled);
+    const names = Object.keys(filled) as (keyof typeof filled)[];
+    this.write(
+      names.filter(name => this.addStockForm[name] === before[name]),
+      filled,
+    );
     if (!isBlank(this.addStockForm.pcs)) {
       onBlurInput_TotalPcs(this.addStockForm);
     }
