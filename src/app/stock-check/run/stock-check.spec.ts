@@ -1,9 +1,10 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError, type Observable } from 'rxjs';
+import { of, Subject, throwError, type Observable } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
+import type { AnswerEnvelope } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { BarcodeService } from '../../core/scanner/barcode-service';
@@ -158,4 +159,33 @@ it.each([
   expect(text().includes('Retry')).toBe(toasts === 0);
   expect([boxes().length, boxes().filter(box => box.checked).length]).toEqual([10, 2]);
   expect(starts).toEqual([0]);
+});
+
+it('every piece is ticked that was scanned before the answer to the last one', async () => {
+  const scanner = vi.spyOn(TestBed.inject(BarcodeService), 'openBarcodeScanner');
+  const answers = new Map(['J1', 'J2', 'J3'].map(code => [code, new Subject<StockCheckAnswer>()]));
+  await open(StockCheckPage);
+  api.getUncheckStockList = ({ general_search: code }) => answers.get(code) ?? from(0);
+  for (const text of answers.keys()) {
+    scanner.mockResolvedValueOnce({ text });
+    await tap('Scan');
+  }
+  for (const [code, answer] of answers) {
+    answer.next({ response: 'success', data: [piece(Number(code.slice(1)))] });
+    await shown.settle();
+  }
+  expect(text()).toContain('Save (3)');
+});
+
+it('what is ticked while a save runs stays ticked', async () => {
+  const answer = new Subject<AnswerEnvelope>();
+  vi.spyOn(api, 'saveCheckedStock').mockReturnValue(answer);
+  await open(StockCheckPage);
+  await tick(1, 2);
+  await tap('Save');
+  await tick(3);
+  answer.next({ response: 'success' });
+  await shown.settle();
+  expect(text()).toContain('Save (1)');
+  expect(boxes()[2]?.checked).toBe(true);
 });

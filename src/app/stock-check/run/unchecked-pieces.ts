@@ -28,6 +28,8 @@ export class UncheckedPieces {
   /** How many pieces are not checked, and how many of them search and restriction leave. */
   recordsTotal = 0;
   recordsFiltered = 0;
+  /** Searches take turns. That of a scan ends with its answer, which the next search would cancel. */
+  private turn = Promise.resolve();
   /** Whether the search text was scanned, and its answer hasn't come: what that lists is found. */
   private isScan = false;
   private isUnanswered = false;
@@ -52,10 +54,13 @@ export class UncheckedPieces {
   }
 
   generalSearch(text: string, { isScan = false } = {}): void {
-    this.searchQuery = text;
-    this.isScan = isScan;
-    this.refusal.clear();
-    void this.list.reload();
+    this.turn = this.turn.then(() => {
+      this.searchQuery = text;
+      this.isScan = isScan;
+      this.refusal.clear();
+      const loading = this.list.reload();
+      return isScan ? loading : undefined;
+    });
   }
 
   restrict(restriction: Restriction): void {
@@ -73,10 +78,12 @@ export class UncheckedPieces {
     }
   }
 
-  /** Goes on with all that is still to be found, once these pieces are saved. */
+  /** Goes on with all that is still to be found, once these pieces are saved. Newer ticks stay. */
   saved(ids: readonly number[]): void {
     this.checkedCount += ids.length;
-    this.ticked.clear();
+    for (const id of ids) {
+      this.ticked.delete(id);
+    }
     this.generalSearch('');
   }
 
