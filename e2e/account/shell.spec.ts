@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { fileOf } from '../every-page/pages/page-classes';
 import { expect, heading, logIn, test } from '../fixtures';
 import { hold } from '../held';
+import { openList } from '../lists';
 import { answer, button, fromMenu } from '../taps';
 
 const themeColor = (page: Page): Promise<string> =>
@@ -161,21 +162,22 @@ test.describe('a newer version', () => {
   });
 });
 
-test.describe('with nothing else to do', () => {
-  test.use({ storedSession: 'jewellery', hasIdleTime: true });
-
-  test('the app fetches its pages in advance, down to the last', async ({ page }) => {
-    const fetched = page.waitForResponse(`**${fileOf('UpdateStockStatusPage')}`);
-    await page.goto('/');
-    expect((await fetched).ok()).toBe(true);
-  });
-});
-
 test.describe('with nothing else to do, in a browser whose line drops', () => {
   test.use({
     storedSession: 'jewellery',
     hasIdleTime: true,
     expectedErrors: [/ERR_INTERNET_DISCONNECTED/],
+  });
+
+  test('all that a tap can open has been fetched in advance', async ({ page, context }) => {
+    const fetched = (['UpdateStockStatusPage', 'ScanPage', 'CropPage'] as const).map(name =>
+      page.waitForResponse(`**${fileOf(name)}`),
+    );
+    await openList(page, 'jewellery', 'Quotation List');
+    await Promise.all(fetched);
+    await context.setOffline(true);
+    await button(page, 'SHARE').first().click();
+    await expect(page.getByText('Choose an action')).toBeVisible();
   });
 
   test('the app loses what is fetched just then, and every other page opens', async ({

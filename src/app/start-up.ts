@@ -54,12 +54,20 @@ export class StartUp {
   }
 }
 
+/** What opens above the pages: action sheets, scanner and photographs. */
+const windows = [
+  () => import('@ionic/angular/action-sheet-controller'),
+  () => import('./core/scanner/scan-page'),
+  () => import('@capacitor/camera'),
+  () => import('./core/photos/crop-page'),
+];
+
 /** Fetches the other pages while nothing else is to do, so that each opens at once. */
 async function fetchPages(): Promise<void> {
   try {
-    for (const page of Object.values(pages)) {
+    for (const fetchCode of [...Object.values(pages), ...windows]) {
       await idle();
-      await page();
+      await fetchCode();
     }
   } catch {
     // The line has dropped. Some browsers never ask again for code that once didn't come.

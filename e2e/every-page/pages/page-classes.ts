@@ -8,7 +8,7 @@ export type PageName = keyof typeof pages;
 let files: Map<string, string> | undefined;
 
 /** The file of the built app that gives the class by its name. */
-export function fileOf(name: PageName): string {
+export function fileOf(name: PageName | 'ScanPage' | 'CropPage'): string {
   files ??= new Map(
     readdirSync('dist')
       .filter(file => file.endsWith('.js'))
