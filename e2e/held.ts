@@ -10,20 +10,44 @@ interface Held {
 
 /** Holds requests to this address, as a slow network does: all of them, or only the next one. */
 export async function hold(page: Page, address: RegExp, times?: 1): Promise<Held> {
-  let release = (): void => undefined;
-  let ask = (): void => undefined;
-  const released = new Promise<void>(resolve => (release = resolve));
-  const asked = new Promise<void>(resolve => (ask = resolve));
+  const { wait: released, ...held } = gate();
   await page.route(
     address,
     async route => {
-      ask();
-      await released;
+      await released();
       await route.fallback().catch(() => undefined); // The app may have given the request up.
     },
     { times },
   );
-  return { asked, release };
+  return held;
+}
+
+/** Holds the answer to the next request to this address: the shop has done what it is asked. */
+export async function holdAnswer(page: Page, address: RegExp): Promise<Held> {
+  const { wait: released, ...held } = gate();
+  await page.route(
+    address,
+    async route => {
+      const response = await route.fetch();
+      await released();
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  return held;
+}
+
+/** `wait` lasts until `release`, and tells `asked` that it has begun. */
+function gate(): Held & { wait: () => Promise<void> } {
+  let release = (): void => undefined;
+  let ask = (): void => undefined;
+  const released = new Promise<void>(resolve => (release = resolve));
+  const asked = new Promise<void>(resolve => (ask = resolve));
+  const wait = () => {
+    ask();
+    return released;
+  };
+  return { asked, release, wait };
 }
 
 /** Answers from this address take so many milliseconds more. */

@@ -1,10 +1,12 @@
 // What the user does while an answer is on its way, once the back button has freed the page.
 import type { Page } from '@playwright/test';
 import { expect, heading, test } from '../fixtures';
-import { hold } from '../held';
+import { hold, holdAnswer } from '../held';
 import { onPhone, pressBack } from '../phone';
-import { Selling } from '../sales/selling';
-import { addItem, button, fromMenu, present } from '../taps';
+import { Quoting } from '../quotations/quoting';
+import { openInvoice, Selling } from '../sales/selling';
+import { Entering } from '../stock-entry/entering';
+import { addItem, answer, button, fromMenu, present } from '../taps';
 
 const busy = (page: Page) => page.locator('ion-loading');
 
@@ -69,6 +71,92 @@ test.describe('jewellery', () => {
     first.release();
     await addItem(page);
     await expect(details).toHaveCount(0);
+  });
+
+  test('a document that is being saved takes no late scan', async ({ page, running: { shop } }) => {
+    const quoting = new Quoting(page);
+    const [first, second] = shop.jewellery.all.filter(one => shop.goods.at(one, 'stock').pcs > 0);
+    await quoting.begin();
+    await quoting.pick(present(first).number);
+    const scan = await hold(page, /stockDetail/);
+    await page.evaluate(ScanResult => {
+      window.phone.answers['CapacitorBarcodeScanner.scanBarcode'] = { ScanResult };
+    }, present(second).number);
+    await quoting.button('Scan').click();
+    await scan.asked;
+    await closeIndicator(page);
+    const save = await hold(page, /quotation\/add/);
+    await quoting.button('Generate Quotation').click();
+    await quoting.button('Ok').click();
+    await save.asked;
+    scan.release();
+    save.release();
+    await expect(page.getByText('SUCCESS!')).toBeVisible();
+    await expect(quoting.form.locator('line-card')).toHaveCount(1);
+  });
+
+  test('a payment that is being saved can not be changed', async ({ page, running: { shop } }) => {
+    const sale = present(
+      shop.documents.list('jewellery', 'sale').find(one => shop.payments.due(one) > 9000),
+    );
+    const due = shop.payments.due(sale);
+    const selling = new Selling(page);
+    const payment = page.locator('page-invoice-payment');
+    const amount = payment.getByPlaceholder('Enter amount', { exact: true });
+    await openInvoice(page, 'jewellery', sale.number);
+    await selling.button('Payment').click();
+    await selling.choose(payment, 'Payment Method', 'Cash');
+    await amount.fill('900');
+    const save = await hold(page, /receivePayment/, 1);
+    await button(payment, 'Save').click();
+    await save.asked;
+    await closeIndicator(page);
+    await amount.click();
+    await expect(busy(page)).toBeVisible();
+    await expect(amount).not.toBeFocused();
+    save.release();
+    await selling.answer('Payment', 'Ok');
+    await expect(busy(page)).toHaveCount(0);
+    expect(due - shop.payments.due(sale)).toBe(900);
+  });
+
+  test('a return that is being saved can be left, and the list below shows it', async ({
+    page,
+  }) => {
+    const cards = page.locator('page-invoice, stock-list').locator('stock-card');
+    await page.goto('/');
+    await button(page, 'APPROVAL RETURN').click();
+    const first = /J\d{4}/.exec(await cards.first().innerText())?.[0] ?? '';
+    await page.getByLabel('Check For Return').first().check();
+    const save = await holdAnswer(page, /returnMemoItem/);
+    await button(page, 'Return Stock').click();
+    await button(page, 'RETURN').click();
+    await answer(page, 'Are you sure you want to return', 'Yes');
+    await save.asked;
+    await closeIndicator(page);
+    await pressBack(page);
+    await expect(page.getByText(first)).toHaveCount(0);
+    await expect(cards.first()).toBeVisible();
+    save.release();
+    await answer(page, 'SUCCESS!', 'Ok');
+  });
+
+  test('an item that is still coming can not be changed', async ({ page }) => {
+    const entering = new Entering(page);
+    await entering.home('jewellery');
+    await entering.find('J1122');
+    const stored = await hold(page, /add\.json\?stock_no/);
+    await entering.button('Edit').click();
+    await stored.asked;
+    await closeIndicator(page);
+    await entering.button(/BASIC INFO/).click();
+    const size = entering.field('Ex. US8, 15Inch');
+    await size.click({ force: true });
+    await expect(size).not.toBeFocused();
+    stored.release();
+    await expect(size).toHaveValue('14');
+    await size.click();
+    await expect(size).toBeFocused();
   });
 
   test('back takes no form along whose window has just begun to close', async ({

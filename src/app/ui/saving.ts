@@ -1,8 +1,9 @@
 import { ElementRef, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { fromEvent, type Observable } from 'rxjs';
 import { Answers, type Shows } from '../api/answers';
 import type { AnswerEnvelope } from '../api/records';
 import { Dialogs, type Question } from '../core/messages/dialogs';
+import { LoaderProvider } from '../core/messages/loader';
 import { Navigation, type PageRef } from '../core/pages/navigation';
 import { singly } from '../core/pages/singly';
 import type { TextKey } from '../core/texts';
@@ -44,11 +45,12 @@ const AGAIN = {
 export class Saving {
   private readonly answers = inject(Answers);
   private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(LoaderProvider);
   private readonly navigation = inject(Navigation);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly once = singly((save: () => Promise<void>) => save());
 
-  /** A save got no answer: the server may have done it. */
+  /** A save has got no answer, or none yet: the server may have done it. */
   isInDoubt = false;
 
   run<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
@@ -62,8 +64,15 @@ export class Saving {
     if (passes?.() === false || (question && !(await this.dialogs.ask(question)))) {
       return;
     }
-    const { answer, isUnclear = false } = await this.answers.load(post(), shows);
-    this.isInDoubt = !answer && (this.isInDoubt || isUnclear);
+    const request = post();
+    const wasInDoubt = this.isInDoubt;
+    this.isInDoubt = true;
+    const taps = fromEvent(this.page, 'click', { capture: true }).subscribe(tap => {
+      this.refuse(tap);
+    });
+    const { answer, isUnclear = false } = await this.answers.load(request, shows);
+    taps.unsubscribe();
+    this.isInDoubt = !answer && (wasInDoubt || isUnclear);
     if (!answer) {
       return;
     }
@@ -74,5 +83,16 @@ export class Saving {
       await this.dialogs.success({ words: answer.message ?? '' });
       await this.navigation.remove(this.page, successor);
     }
+  }
+
+  /**
+   * The back button has taken the busy indicator away while the save still runs. What is changed now
+   * wouldn't be saved, so the tap only brings the indicator back.
+   */
+  private refuse(tap: Event): void {
+    tap.preventDefault();
+    tap.stopPropagation();
+    leaveField();
+    this.loader.startLoader();
   }
 }

@@ -5,6 +5,7 @@ import { ApiServiceProvider } from '../../../api/jewellery/jewellery-api-service
 import type { JewelleryRecord } from '../../../api/jewellery/records';
 import { AppEvents } from '../../../core/events';
 import { Dialogs } from '../../../core/messages/dialogs';
+import { takeBackButton } from '../../../core/pages/back-button';
 import { closesWith, Navigation } from '../../../core/pages/navigation';
 import { sameKey } from '../../../core/values/same-key';
 import { StockCard } from '../../../goods/grid/stock-card';
@@ -46,6 +47,8 @@ export class StockForReturnPage implements OnInit {
       .subscribe(({ id }) => {
         this.drop(id, { isReturned: true });
       });
+    // The ticks below stay as they are, unless a return may have been done.
+    takeBackButton(() => this.close(this.saving.isInDoubt ? { isReturned: true } : undefined));
   }
 
   ngOnInit(): void {
