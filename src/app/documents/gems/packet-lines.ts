@@ -69,7 +69,7 @@ export function storedPacket(row: GemsRecord, item: StoredLine, money: InCurrenc
 
 /**
  * A packet from the cart, with the quantity and the price that were chosen there. What is on memo
- * goes along only where all of it is wanted.
+ * goes along only where more is wanted than stock and memo have together.
  */
 export function fromCart(record: GemsRecord): PacketLine {
   const { GemsStock: stock } = record;
