@@ -114,7 +114,10 @@ test.describe('jewellery', () => {
     await answerOnce(page, /add.json\?stock_no/, { response: 'success' });
     await entering.edit(piece.number);
     await entering.told('Server could not response.');
-    await entering.button('Update').click();
+    await entering.button('Previous').click();
+    await entering.button('Next').click(); // Asks again.
+    await expect(entering.field('Selling price')).not.toBeEmpty();
+    await entering.next();
     await expect(entering.images).toHaveCount(2);
 
     // Each search ticks what the form has, and closing the gallery changes nothing.
@@ -319,11 +322,10 @@ test.describe('silver', () => {
     const entering = new Entering(page);
     await entering.home('silver');
     await entering.button('ADD STOCK').click();
-    const design = await hold(page, /getDesignData/);
+    const numbers = await hold(page, /design\/select2List/);
     await entering.fill({ 'Design No.': 'SD-103' });
-    await design.asked;
     await entering.fill({ 'Ex. US8, 15Inch': '17' });
-    design.release();
+    numbers.release();
     await expect(entering.field('Ex. Ring, Bangle')).toHaveValue('Earrings');
     await expect(entering.field('Ex. US8, 15Inch')).toHaveValue('17');
   });

@@ -65,7 +65,7 @@ const windows = [
 /** Fetches the other pages while nothing else is to do, so that each opens at once. */
 async function fetchPages(): Promise<void> {
   try {
-    for (const fetchCode of [...Object.values(pages), ...windows]) {
+    for (const fetchCode of [...windows, ...Object.values(pages)]) {
       await idle();
       await fetchCode();
     }

@@ -69,10 +69,10 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   }
 
   protected nextAndSave(): void {
-    if (!this.isLastStep) {
-      this.steps.next(() => this.stepPasses());
-    } else if (this.isAwaited) {
+    if (this.isAwaited) {
       void this.stored.load(); // A post without the id would make a second item.
+    } else if (!this.isLastStep) {
+      this.steps.next(() => this.stepPasses());
     } else {
       void this.uloadFormData();
     }

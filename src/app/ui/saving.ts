@@ -52,6 +52,8 @@ export class Saving {
 
   /** A save has got no answer, or none yet: the server may have done it. */
   isInDoubt = false;
+  /** A save is on its way or done: what comes now is too late for it. */
+  isSent = false;
 
   run<A extends AnswerEnvelope>(save: Save<A>): Promise<void> {
     return this.once(() => this.save(save));
@@ -66,12 +68,13 @@ export class Saving {
     }
     const request = post();
     const wasInDoubt = this.isInDoubt;
-    this.isInDoubt = true;
+    this.isInDoubt = this.isSent = true;
     const taps = fromEvent(this.page, 'click', { capture: true }).subscribe(tap => {
       this.refuse(tap);
     });
     const { answer, isUnclear = false } = await this.answers.load(request, shows);
     taps.unsubscribe();
+    this.isSent = !!answer;
     this.isInDoubt = !answer && (wasInDoubt || isUnclear);
     if (!answer) {
       return;

@@ -73,7 +73,13 @@ export abstract class DocumentForm<
     const { cancelQuestion = 'Are you sure you want to cancel invoice?' } = kind;
     this.steps = new Steps({ question: cancelQuestion, scrollsBack: kind.scrollsBack });
     this.lines = new DocumentLines(rules, () => this.money);
-    this.picker = new StockPicker(goods, this.lines, this.steps, () => this.customerId);
+    this.picker = new StockPicker(
+      goods,
+      this.lines,
+      this.steps,
+      () => this.customerId,
+      this.saving,
+    );
   }
 
   /** The parts of a stored document; undefined when the answer has none. */
@@ -178,10 +184,7 @@ export abstract class DocumentForm<
     return this.saving.run({
       passes: () => this.passes(),
       question: saveQuestion(this.isEdit, 'Ok'),
-      post: () => {
-        this.picker.endLookUps();
-        return this.post();
-      },
+      post: () => this.post(),
       saved: () => {
         this.saved();
       },

@@ -20,6 +20,7 @@ interface Item extends DocumentLine {
 let scanner: ReturnType<typeof vi.fn>;
 /** The open step of the form. */
 let steps: { open: number; show: (step: number) => void };
+let saving: { isSent: boolean };
 let page: HTMLElement;
 let lines: DocumentLines<Item>;
 let said: unknown[];
@@ -38,6 +39,7 @@ beforeEach(() => {
       steps.open = step;
     },
   };
+  saving = { isSent: false };
   TestBed.configureTestingModule({
     providers: [providers, { provide: ElementRef, useValue: new ElementRef(page) }],
   });
@@ -63,7 +65,7 @@ function picker(answer: Observable<AnswerEnvelope>) {
     codeOf: line => line.code,
     scanTexts: { added: 'Added into Invoice.', unknown: 'Not available in stock.' },
   } satisfies Partial<FormGoods<Item, Item>> as unknown as FormGoods<Item, Item>;
-  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1));
+  return TestBed.runInInjectionContext(() => new StockPicker(goods, lines, steps, () => 1, saving));
 }
 
 /** Scans one code, then closes the scanner. Answers how often the scanner had opened. */
@@ -136,6 +138,7 @@ it.each<[string, () => unknown, number, string]>([
     1,
     'A',
   ],
+  ['saves the document', () => (saving.isSent = true), 1, 'A'],
   ['leaves the form', () => page.dispatchEvent(new Event('ionViewWillLeave')), 1, 'A'],
   [
     'is asked something',

@@ -1,16 +1,16 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, takeUntil, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { Answers } from '../../api/answers';
 import { NewestAnswer } from '../../api/newest-answer';
 import type { Outcome } from '../../api/outcome';
-import type { LookupKind } from '../../api/queries';
 import type { Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation } from '../../core/pages/navigation';
 import { Presence } from '../../core/pages/presence';
 import { sameKey } from '../../core/values/same-key';
+import type { Saving } from '../../ui/saving';
 import type { Steps } from '../../ui/steps';
 import type { DocumentLine, DocumentLines } from '../form/document-lines';
 import type { FormGoods, Picking } from './form-goods';
@@ -32,7 +32,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   private readonly presence = new Presence();
   private readonly pro = inject(ProSpecificLib);
   private readonly scanLoop = inject(ScanLoop);
-  private readonly lookUpsEnd = new Subject<void>();
   /** What was on the form when the item numbers were listed. */
   private listedBeside: readonly Id[] = [];
 
@@ -41,6 +40,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     private readonly lines: DocumentLines<L>,
     private readonly steps: Pick<Steps, 'open' | 'show'>,
     private readonly customer: () => Id,
+    private readonly saving: Pick<Saving, 'isSent'>,
   ) {
     this.pro.currentAddedIvoiceItems = []; // Items left there were meant for an earlier form.
   }
@@ -51,7 +51,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
 
   /** The user has gone on: an item that is found now would come too late. */
   private get isLeft(): boolean {
-    return !this.presence.isHere || this.steps.open !== ITEMS;
+    return !this.presence.isHere || this.steps.open !== ITEMS || this.saving.isSent;
   }
 
   readonly numbers = (page: number, text: string) => {
@@ -62,7 +62,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Shows the item with that number first; the user takes it or leaves it. */
   async choose(id: Id): Promise<void> {
     const { goods } = this;
-    const { answer } = await this.newest.load(this.item(id, 'id'), 'alert');
+    const { answer } = await this.newest.load(goods.item(id, 'id', this.picking), 'alert');
     if (!answer || this.isLeft) {
       return;
     }
@@ -97,11 +97,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     }
   }
 
-  /** The document is being saved: what is found now would come too late. */
-  endLookUps(): void {
-    this.lookUpsEnd.next();
-  }
-
   openQrScanner(): Promise<void> {
     const { goods, lines } = this;
     return this.scanLoop.run<L, R>({
@@ -129,10 +124,6 @@ export class StockPicker<L extends DocumentLine, R extends object> {
     this.lines.showReceiptItemsList(items.map(item => this.goods.takenIn(item)));
   }
 
-  private item(value: Id, kind: LookupKind) {
-    return this.goods.item(value, kind, this.picking).pipe(takeUntil(this.lookUpsEnd));
-  }
-
   /** A scan has brought the item since its number was listed. */
   private hasComeSince(id: Id): boolean {
     return this.lines.selected_StockIds.some(
@@ -143,7 +134,7 @@ export class StockPicker<L extends DocumentLine, R extends object> {
   /** Looks a code up. Once its refusal is read, the next code can follow. */
   private async scanned(code: string): Promise<Outcome<{ record?: R }>> {
     const responses: (string | undefined)[] = [];
-    const request = this.item(code, 'barcode').pipe(
+    const request = this.goods.item(code, 'barcode', this.picking).pipe(
       tap(({ response }) => responses.push(response)),
       takeUntilDestroyed(this.life),
     );

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
+import { shareReplay, tap } from 'rxjs';
 import { Answers } from '../../api/answers';
-import type { StockCheckPiece } from '../../api/company/records';
+import type { StockCheckAnswer, StockCheckPiece } from '../../api/company/records';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import { bringing, type Outcome } from '../../api/outcome';
 import { Panel } from '../../api/panel';
@@ -28,8 +29,6 @@ export class UncheckedPieces {
   /** How many pieces are not checked, and how many of them search and restriction leave. */
   recordsTotal = 0;
   recordsFiltered = 0;
-  /** Searches take turns. That of a scan ends with its answer, which the next search would cancel. */
-  private turn = Promise.resolve();
   /** Whether the search text was scanned, and its answer hasn't come: what that lists is found. */
   private isScan = false;
   private isUnanswered = false;
@@ -54,13 +53,10 @@ export class UncheckedPieces {
   }
 
   generalSearch(text: string, { isScan = false } = {}): void {
-    this.turn = this.turn.then(() => {
-      this.searchQuery = text;
-      this.isScan = isScan;
-      this.refusal.clear();
-      const loading = this.list.reload();
-      return isScan ? loading : undefined;
-    });
+    this.searchQuery = text;
+    this.isScan = isScan;
+    this.refusal.clear();
+    void this.list.reload();
   }
 
   restrict(restriction: Restriction): void {
@@ -89,12 +85,21 @@ export class UncheckedPieces {
 
   private async getStockList(page: number): Promise<Outcome<Page<StockCheckPiece>>> {
     const range = rangeOf(page);
-    const request = this.api.getUncheckStockList({
+    const asked = this.api.getUncheckStockList({
       stock_check_id: this.runId(),
       ...this.restriction,
       ...range,
       general_search: this.searchQuery,
     });
+    // A scan's request goes on when the next search takes its place: what it finds is ticked all the same.
+    const request = this.isScan
+      ? asked.pipe(
+          tap(found => {
+            this.tick(found);
+          }),
+          shareReplay(1),
+        )
+      : asked;
     // Nobody scans on before the piece is ticked.
     const outcome = await this.answers[this.isScan ? 'load' : 'ask'](
       bringing('data', request),
@@ -104,14 +109,14 @@ export class UncheckedPieces {
     return readPage(outcome, answer => {
       this.recordsFiltered = amountOf(answer.recordsFiltered ?? this.recordsFiltered);
       this.recordsTotal = amountOf(answer.recordsTotal ?? this.recordsTotal);
-      const found = piecesIn(answer, range, this.recordsFiltered);
-      if (this.isScan) {
-        this.isScan = false; // What the user unticks stays so when the list comes anew.
-        for (const { JewelleryStock } of found.items) {
-          this.ticked.add(JewelleryStock.id);
-        }
-      }
-      return found;
+      this.isScan = false; // What the user unticks stays so when the list comes anew.
+      return piecesIn(answer, range, this.recordsFiltered);
     });
+  }
+
+  private tick({ data = [] }: StockCheckAnswer): void {
+    for (const { JewelleryStock } of data) {
+      this.ticked.add(JewelleryStock.id);
+    }
   }
 }

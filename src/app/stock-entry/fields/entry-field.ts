@@ -48,6 +48,8 @@ export interface NameField<R> extends Field<R> {
   source: SuggestionSource;
   offersAtOnce?: boolean;
   showsSpinner?: boolean;
+  /** The text was changed by a key or a tap. */
+  written?: () => void;
   /** The user tapped one of the server's names. */
   picked?: (name: string) => void;
   /** The text is the only name that the server has for it. */

@@ -29,6 +29,9 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
   protected readonly draft = new SilverDraft();
   protected readonly images = new StockImages(this.api);
   protected readonly fields = silverFields(this.api, {
+    written: () => {
+      this.draft.numberWritten();
+    },
     picked: design_no =>
       void this.fill(design_no, this.answers.load(this.design(design_no), 'alert')),
     matched: design_no => {
@@ -53,10 +56,9 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
 
   /** Fills the form from a design, unless the user has typed another number or gone on to the prices. */
   private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<void> {
-    const before = { ...this.draft.addStockForm };
     const { answer } = await asked;
     const isWanted = this.steps.open === 1 && design_no === this.draft.addStockForm.design_no;
-    if (answer && isWanted && this.draft.fillFrom(answer, before)) {
+    if (answer && isWanted && this.draft.fillFrom(answer)) {
       this.images.addStored(answer.gallery_data);
     }
   }

@@ -183,10 +183,10 @@ describe('a stored item', () => {
 
   it('keeps what was typed while the design was on its way, and reckons with it', () => {
     const draft = stored();
-    const before = { ...draft.addStockForm };
+    draft.numberWritten();
     Object.assign(draft.addStockForm, { size: '17', gw_per_pcs: '5' });
     const Design = { design_no: 'SD-1', size: '12', remarks: 'Round', gwt: 3 };
-    draft.fillFrom(design({ design_data: { Design } }), before);
+    draft.fillFrom(design({ design_data: { Design } }));
     expect(draft.posted()).toMatchObject({
       size: '17',
       remarks: 'Round',

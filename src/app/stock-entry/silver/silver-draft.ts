@@ -70,6 +70,8 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
   stock_id: Id = '';
   /** The number of the design that was last loaded or filled in. */
   private design = '';
+  /** The values as they were when the design's number was typed or tapped. */
+  private withNumber = this.addStockForm;
 
   faults(step: number): TextKey[] {
     const { design_no, metal_name, category_name, pcs } = this.addStockForm;
@@ -107,18 +109,19 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     replaceRows(this.item_stonesArray, stones);
   }
 
+  numberWritten(): void {
+    this.withNumber = { ...this.addStockForm };
+  }
+
   isFilledFrom(design_no: string): boolean {
     return design_no.toLowerCase() === this.design.toLowerCase();
   }
 
   /**
-   * Fills the form from a design, but for what was typed since it had the values `before`. Supplier,
-   * pieces, codes and labour stay, and the totals follow. False for an answer without the design.
+   * Fills the form from a design, but for what was typed after its number. Supplier, pieces, codes and
+   * labour stay, and the totals follow. False for an answer without the design.
    */
-  fillFrom(
-    { design_data, design_gems = [] }: SilverAnswers['getStockDataByDesing_no'],
-    before: Readonly<SilverValues> = this.addStockForm,
-  ): boolean {
+  fillFrom({ design_data, design_gems = [] }: SilverAnswers['getStockDataByDesing_no']): boolean {
     if (!design_data?.Design?.design_no) {
       return false;
     }
@@ -135,7 +138,7 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     };
     const names = Object.keys(filled) as (keyof typeof filled)[];
     this.write(
-      names.filter(name => this.addStockForm[name] === before[name]),
+      names.filter(name => this.addStockForm[name] === this.withNumber[name]),
       filled,
     );
     if (!isBlank(this.addStockForm.pcs)) {

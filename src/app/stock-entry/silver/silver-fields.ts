@@ -112,10 +112,10 @@ const QUANTITY_AND_PRICE: FieldRows<SilverValues> = [
   ],
 ];
 
-/** The fields of a silver item. `design` is told of a design number that was tapped, or typed in full. */
+/** The fields of a silver item. `design` is told what the user does with the design's number. */
 export function silverFields(
   api: SilverApiServiceProvider,
-  design: Pick<NameField<SilverValues>, 'picked' | 'matched'>,
+  design: Pick<NameField<SilverValues>, 'written' | 'picked' | 'matched'>,
 ): EntrySteps<SilverValues> {
   const designs = { ...namesFrom(api)(api.getDesignNoList), ...design };
   const names = [
