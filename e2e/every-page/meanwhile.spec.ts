@@ -123,7 +123,7 @@ test.describe('jewellery', () => {
   test('a return that is being saved can be left, and the list below shows it', async ({
     page,
   }) => {
-    const cards = page.locator('page-invoice, stock-list').locator('stock-card');
+    const cards = page.locator('stock-card');
     await page.goto('/');
     await button(page, 'APPROVAL RETURN').click();
     const first = /J\d{4}/.exec(await cards.first().innerText())?.[0] ?? '';

@@ -69,9 +69,7 @@ export class Saving {
     const request = post();
     const wasInDoubt = this.isInDoubt;
     this.isInDoubt = this.isSent = true;
-    const taps = fromEvent(this.page, 'click', { capture: true }).subscribe(tap => {
-      this.refuse(tap);
-    });
+    const taps = fromEvent(this.page, 'click', { capture: true }).subscribe(this.refuse);
     const { answer, isUnclear = false } = await this.answers.load(request, shows);
     taps.unsubscribe();
     this.isSent = !!answer;
@@ -92,10 +90,10 @@ export class Saving {
    * The back button has taken the busy indicator away while the save still runs. What is changed now
    * wouldn't be saved, so the tap only brings the indicator back.
    */
-  private refuse(tap: Event): void {
+  private readonly refuse = (tap: Event): void => {
     tap.preventDefault();
     tap.stopPropagation();
     leaveField();
     this.loader.startLoader();
-  }
+  };
 }

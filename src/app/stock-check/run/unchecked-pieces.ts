@@ -91,15 +91,8 @@ export class UncheckedPieces {
       ...range,
       general_search: this.searchQuery,
     });
-    // A scan's request goes on when the next search takes its place: what it finds is ticked all the same.
-    const request = this.isScan
-      ? asked.pipe(
-          tap(found => {
-            this.tick(found);
-          }),
-          shareReplay(1),
-        )
-      : asked;
+    // A scan's request goes on when the next search takes its place: what it finds is ticked, too.
+    const request = this.isScan ? asked.pipe(tap(this.tick), shareReplay(1)) : asked;
     // Nobody scans on before the piece is ticked.
     const outcome = await this.answers[this.isScan ? 'load' : 'ask'](
       bringing('data', request),
@@ -114,9 +107,9 @@ export class UncheckedPieces {
     });
   }
 
-  private tick({ data = [] }: StockCheckAnswer): void {
+  private readonly tick = ({ data = [] }: StockCheckAnswer): void => {
     for (const { JewelleryStock } of data) {
       this.ticked.add(JewelleryStock.id);
     }
-  }
+  };
 }
