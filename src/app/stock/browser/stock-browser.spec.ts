@@ -6,6 +6,7 @@ import { GemsApiServiceProvider } from '../../api/gems/gems-api-service';
 import { ApiServiceProvider } from '../../api/jewellery/jewellery-api-service';
 import type { AnswerEnvelope } from '../../api/records';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { Dialogs } from '../../core/messages/dialogs';
 import { LoaderProvider } from '../../core/messages/loader';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
 import { Navigation, type PageRef } from '../../core/pages/navigation';
@@ -49,6 +50,7 @@ beforeEach(() => {
   TestBed.inject(GemsApiServiceProvider).getGemsStockList = answerWith({
     stock_data: [ruby],
   });
+  vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement);
 });
 
 async function open(page: PageRef, params: object = {}): Promise<void> {

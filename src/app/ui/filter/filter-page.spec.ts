@@ -2,7 +2,8 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { Dialogs } from '../../core/messages/dialogs';
 import { Navigation } from '../../core/pages/navigation';
 import { providers } from '../../providers';
 import { parts } from '../parts';
@@ -45,6 +46,7 @@ async function press(name: string): Promise<void> {
 
 const open = (): Promise<unknown> => {
   TestBed.configureTestingModule({ providers });
+  vi.spyOn(TestBed.inject(Dialogs), 'toast').mockResolvedValue({} as HTMLIonToastElement);
   TestBed.createComponent(Root).autoDetectChanges();
   return TestBed.inject(Navigation).modal(() => Promise.resolve(MetalFilter));
 };
