@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import type { Item } from '../../shop/model/items';
 import type { Shop } from '../../shop/model/shop';
 import { expect, logIn, test } from '../fixtures';
-import { delay, hold } from '../held';
+import { delay, hold, loseAnswer } from '../held';
 import { Selling } from '../sales/selling';
+import { answer, present } from '../taps';
 import { Entering } from './entering';
 
 const newest = <T>({ all: [item] }: { all: T[] }): T => item as T;
@@ -330,20 +331,66 @@ test.describe('silver', () => {
     await expect(entering.field('Ex. US8, 15Inch')).toHaveValue('17');
   });
 
-  test('a price is typed in peace while a design is late', async ({ page, running: { shop } }) => {
+  test('a corrected number brings its own prices, once the shop says them', async ({ page }) => {
     const entering = new Entering(page);
+    const { form } = entering;
+    const price = entering.field('Selling Price');
+    const details = /getDesignData/;
     await entering.home('silver');
-    await entering.edit(newest(shop.silver).number);
-    await entering.button(/BASIC INFO/).click();
-    const design = await hold(page, /getDesignData/);
+    await entering.button('ADD STOCK').click();
+    await entering.pick('Design No.', 'SD-106');
+    await expect(entering.field('Ex. Ring, Bangle')).toHaveValue('Chain');
+
+    // The names that the next field asks for overtake those of the designs.
+    const names = { response: 'success', results: [] };
+    await page.route(/design\/select2List/, route => route.fulfill({ json: names }));
     await entering.fill({ 'Design No.': 'SD-105' });
+    await answerOnce(page, details, {});
+    await entering.button('Next').click();
+    await entering.told('Server could not response.');
+    const design = await hold(page, details, 1);
+    await entering.button('Next').click();
     await design.asked;
-    await entering.next();
-    await entering.field('Selling Price').fill('18');
-    const answered = page.waitForResponse(/getDesignData/);
+    await expect(form.locator('.step')).toHaveCount(1);
     design.release();
-    await answered;
-    await entering.field('Selling Price').press('9');
-    await expect(entering.field('Selling Price')).toHaveValue('189');
+    await expect(price).toHaveValue('1890');
+
+    await entering.button('Previous').click();
+    await entering.fill({ 'Design No.': 'SD-105-B' });
+    await entering.next(); // The shop doesn't know it: it is a new design's.
+    await expect(price).toHaveValue('1890');
+  });
+});
+
+test.describe('over a weak line', () => {
+  test.use({ storedSession: 'jewellery', expectedErrors: [/ERR_FAILED/] });
+
+  test('an update that is sent again adds its new stones once', async ({
+    page,
+    running: { shop },
+  }) => {
+    const entering = new Entering(page);
+    const piece = shop.jewellery.withNumber('J1122');
+    const lot = present(shop.gems.all.find(item => carats(shop, item) > 1));
+    const [count, before] = [piece.stones.length, carats(shop, lot)];
+    const [stones, lots] = [entering.cards('Used Stones'), entering.cards('Used Gems Stock')];
+    await entering.home('jewellery');
+    await entering.edit(piece.number);
+    await expect(entering.images).toHaveCount(2);
+    await entering.button('More').first().click();
+    await entering.fill({ 'Ex. Diamond, Ruby': 'Pearl', Weight: '1.5' }, stones.last());
+    await entering.button(/^Sku No/).click();
+    await entering.button(new RegExp(lot.number)).click();
+    await entering.fill({ Weight: '0.5' }, lots);
+
+    await loseAnswer(page, /add.json$/);
+    await entering.confirm('Update');
+    await entering.told('Server could not response.');
+    expect(piece.stones).toHaveLength(count + 2);
+    await entering.button('Update').click();
+    await answer(page, 'This may have been saved already', 'Yes');
+    await answer(page, 'SUCCESS!', 'Ok');
+    expect(piece.stones).toHaveLength(count + 2);
+    expect(carats(shop, lot)).toBeCloseTo(before - 0.5);
   });
 });

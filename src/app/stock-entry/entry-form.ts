@@ -1,7 +1,8 @@
 import { Directive, inject, Input, type OnInit } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { of, switchMap, type Observable } from 'rxjs';
 import { Answers } from '../api/answers';
-import type { Id } from '../api/records';
+import type { AnswerEnvelope, Id } from '../api/records';
 import { GlobalCustomLib } from '../core/messages/global-custom-lib';
 import { ProSpecificLib } from '../core/messages/pro-specific-lib';
 import { Texts } from '../core/texts';
@@ -42,7 +43,7 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
   protected readonly scan?: () => Promise<void>;
   protected readonly steps: Steps;
   /** The item to change. */
-  private readonly stored = new Beginning<A>({
+  protected readonly stored = new Beginning<A>({
     read: () => this.requests.stored(this.stock_no),
     takeIn: answer => this.takeIn(answer),
   });
@@ -112,7 +113,25 @@ export abstract class EntryForm<R extends object, A extends EditAnswer> implemen
     return this.saving.run({
       passes: () => this.savePasses(),
       question: saveQuestion(this.isEdit),
-      post: () => this.requests.save({ ...this.draft.posted(), gallery_ids: this.images.ids }),
+      post: () => this.post(),
     });
+  }
+
+  /** An update without an answer may have added the new rows already: those go, as they come again. */
+  private post(): Observable<AnswerEnvelope> {
+    const { draft, images, requests } = this;
+    const save = () => requests.save({ ...draft.posted(), gallery_ids: images.ids });
+    if (!this.isEdit || !this.saving.isInDoubt || !draft.removeUnknown) {
+      return save();
+    }
+    return requests.stored(this.stock_no).pipe(
+      switchMap(answer => {
+        if (answer.response !== 'success') {
+          return of(answer);
+        }
+        draft.removeUnknown?.(answer);
+        return save();
+      }),
+    );
   }
 }

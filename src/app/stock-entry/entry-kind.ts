@@ -32,6 +32,8 @@ export interface Draft<R, A> {
   rowFault?(): TextKey | undefined;
   /** Takes the stored item in. An answer without it changes nothing. */
   takeIn(answer: A): void;
+  /** Removes the stored rows that this form has sent as new ones before, and sends again. */
+  removeUnknown?(answer: A): void;
   /** The record of the post, but for the images. */
   posted(): Values;
 }

@@ -6,7 +6,7 @@ import type { TextKey } from '../../core/texts';
 import { convertNullToStrin, isBlank } from '../../core/values/records';
 import { closingFields, type Draft } from '../entry-kind';
 import { failing, numberIn, textsOf } from '../fields/entered';
-import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { asStored, isHalfFilled, removeUnknown, replaceRows, stoneRow } from '../rows/rows';
 import { isHalfTaken, lotRow } from './lots';
 
 const CONTROLS = [
@@ -83,6 +83,12 @@ export class JewelleryDraft implements Draft<JewelleryValues, StoredPiece> {
     const stones = named.map(row => asStored(stoneRow(row.JewelleryStone, row.Stone)));
     replaceRows(this.item_stonesArray, stones);
     replaceRows(this.item_gemsstonesArray, rows.filter(isFromLot).map(lotRow));
+  }
+
+  removeUnknown({ jewellery_stones = [] }: StoredPiece): void {
+    const stored = jewellery_stones.map(({ JewelleryStone }) => JewelleryStone);
+    const rows = [...this.item_stonesArray, ...this.item_gemsstonesArray];
+    removeUnknown(stored, rows, this.removed_stons_ids);
   }
 
   posted(): Values {

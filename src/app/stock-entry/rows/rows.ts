@@ -3,6 +3,7 @@
 import type { NamedStone } from '../../api/jewellery/forms';
 import type { Id, Sent, Stone, StoneQuantity } from '../../api/records';
 import { convertNullToStrin, isBlank } from '../../core/values/records';
+import { sameKey } from '../../core/values/same-key';
 
 export interface StoredRow {
   id?: Id;
@@ -34,6 +35,19 @@ export function replaceRows<T extends StoredRow>(rows: T[], by: T[], removedIds:
   if (by.length > 0) {
     removedIds.push(...idsOf(rows.splice(0, rows.length, ...by)));
   }
+}
+
+/**
+ * Removes what the server has stored beside these rows. A save whose answer got lost has left it there
+ * under an id that the form doesn't know, and the next save brings it anew.
+ */
+export function removeUnknown(
+  stored: readonly StoredRow[],
+  rows: readonly StoredRow[],
+  removedIds: Id[],
+): void {
+  const known = [...idsOf(rows), ...removedIds];
+  removedIds.push(...idsOf(stored).filter(id => !known.some(other => sameKey(other, id))));
 }
 
 /** A row for a stone with whatever came of it; without anything, a blank one. */

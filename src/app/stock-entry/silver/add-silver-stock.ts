@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import type { Outcome } from '../../api/outcome';
 import type { SilverAnswers } from '../../api/silver/answers';
 import { SilverApiServiceProvider } from '../../api/silver/silver-api-service';
+import { leaveField } from '../../ui/fields/leave-field';
 import { EntryForm, entryFormParts } from '../entry-form';
 import type { EntryRequests } from '../entry-kind';
 import { StockImages } from '../images/stock-images';
@@ -15,6 +16,8 @@ type DesignAnswer = SilverAnswers['getStockDataByDesing_no'];
 
 /** Who gets no answer types on, and fills the form by hand. */
 const WHILE_TYPING = { failed: 'nowhere', others: 'alert' } as const;
+/** A number that the shop doesn't know is a new design's. */
+const GOING_ON = { refused: 'nowhere', others: 'alert' } as const;
 
 @Component({
   selector: 'stock-form-page',
@@ -50,16 +53,37 @@ export class AddSilverStockPage extends EntryForm<SilverValues, StoredSilver> {
     super(SILVER_ENTRY);
   }
 
+  /** Whoever corrects the number goes on with that design's weights and prices, not with the old one's. */
+  protected override nextAndSave(): void {
+    leaveField();
+    if (this.steps.open === 1 && this.draft.isFilledFromOther) {
+      void this.fillAndGoOn(this.draft.addStockForm.design_no);
+    } else {
+      super.nextAndSave();
+    }
+  }
+
+  private async fillAndGoOn(design_no: string): Promise<void> {
+    if (await this.fill(design_no, this.answers.load(this.design(design_no), GOING_ON))) {
+      super.nextAndSave();
+    }
+  }
+
   private design(design_no: string): Observable<DesignAnswer> {
     return this.api.getStockDataByDesing_no(design_no).pipe(takeUntilDestroyed(this.life));
   }
 
-  /** Fills the form from a design, unless the user has typed another number or gone on to the prices. */
-  private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<void> {
-    const { answer } = await asked;
-    const isWanted = this.steps.open === 1 && design_no === this.draft.addStockForm.design_no;
+  /**
+   * Fills the form from a design, unless the user has typed another number or gone on to the prices.
+   * False where that is so, and where the shop has said nothing of the number.
+   */
+  private async fill(design_no: string, asked: Promise<Outcome<DesignAnswer>>): Promise<boolean> {
+    const { answer, dealtWith } = await asked;
+    const { design_no: named } = this.draft.addStockForm;
+    const isWanted = this.steps.open === 1 && design_no.toLowerCase() === named.toLowerCase();
     if (answer && isWanted && this.draft.fillFrom(answer)) {
       this.images.addStored(answer.gallery_data);
     }
+    return isWanted && !dealtWith;
   }
 }

@@ -181,6 +181,14 @@ describe('a stored item', () => {
     });
   });
 
+  it('removes what an update without an answer has stored, and the next one sends again', () => {
+    const draft = stored();
+    const ids = [12, 13].map(id => ({ SilverStockStone: { id, wt: 1, pcs: 1 } }));
+    draft.removeUnknown({ response: 'success', silver_stock_stones: ids });
+    draft.removeUnknown({ response: 'success', silver_stock_stones: ids });
+    expect(draft.removed_stons_ids).toEqual([13]);
+  });
+
   it('keeps what was typed while the design was on its way, and reckons with it', () => {
     const draft = stored();
     draft.numberWritten();

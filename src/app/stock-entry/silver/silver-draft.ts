@@ -6,7 +6,7 @@ import type { TextKey } from '../../core/texts';
 import { isBlank } from '../../core/values/records';
 import { closingFields, type Draft } from '../entry-kind';
 import { failing, textsOf } from '../fields/entered';
-import { asStored, isHalfFilled, replaceRows, stoneRow } from '../rows/rows';
+import { asStored, isHalfFilled, removeUnknown, replaceRows, stoneRow } from '../rows/rows';
 import { onBlurInput_TotalPcs, type SilverQuantities } from './silver-quantities';
 
 /** The form has no fields for `barcode` and `gross_wt`, and posts them all the same. */
@@ -109,12 +109,23 @@ export class SilverDraft implements Draft<SilverValues, StoredSilver> {
     replaceRows(this.item_stonesArray, stones);
   }
 
+  removeUnknown({ silver_stock_stones = [] }: StoredSilver): void {
+    const stored = silver_stock_stones.map(({ SilverStockStone }) => SilverStockStone);
+    removeUnknown(stored, this.item_stonesArray, this.removed_stons_ids);
+  }
+
   numberWritten(): void {
     this.withNumber = { ...this.addStockForm };
   }
 
   isFilledFrom(design_no: string): boolean {
     return design_no.toLowerCase() === this.design.toLowerCase();
+  }
+
+  /** The form has the weights and prices of another design than the one that it names. */
+  get isFilledFromOther(): boolean {
+    const { design_no } = this.addStockForm;
+    return !isBlank(this.design) && !isBlank(design_no) && !this.isFilledFrom(design_no);
   }
 
   /**
