@@ -32,6 +32,22 @@ test('an invoice that has not come cannot be filled, and is asked for again', as
   await expect(form.locator('line-card').first()).toBeVisible();
 });
 
+for (const [name, entry, filled] of [
+  ['an approval', 'Approval List', 'customer-field'],
+  ['a quotation', 'Quotation List', 'customer-field'],
+  ['a return', 'Sales Return', 'return-card'],
+] as const) {
+  test(`${name} whose data got lost offers to ask again`, async ({ page }) => {
+    await openList(page, 'jewellery', entry);
+    await page.route(/\.json/, route => route.fulfill({ json: {} }), { times: 1 });
+    await button(page, 'EDIT').first().click();
+    await answer(page, 'Server could not response.', 'Close');
+    await button(page, 'Retry').click();
+    await expect(page.locator(filled).first()).toContainText(/[a-z]{4}/);
+    await expect(button(page, 'Retry')).toBeHidden();
+  });
+}
+
 test('a new invoice that cannot begin closes; an approval stays open', async ({ page }) => {
   const selling = new Selling(page);
   await page.route(/add\.json/, route => route.abort());

@@ -79,12 +79,14 @@ export class Trial {
 
     for (const trouble of ask.isUnknownEmpty ? troubles.map(withUnknownEmpty) : troubles) {
       await this.return(ask);
-      const sight = await this.meet(ask, trouble, judges[trouble.kind]);
+      await this.meet(ask, trouble, judges[trouble.kind]);
       if (['garbled', 'empty', 'bare'].includes(trouble.kind)) {
         await this.lookAround(ask, trouble);
       }
       const label = `${ask.name}: ${WELL} after ${trouble.name}`;
-      if (sight.offersRetry && (await this.retry(label, ask)).shown === well.shown) {
+      // A button of the page may have asked again as it was tapped.
+      const { offersRetry } = await this.page.evaluate(() => probe.look());
+      if (offersRetry && (await this.retry(label, ask)).shown === well.shown) {
         continue;
       }
       await this.return(ask);

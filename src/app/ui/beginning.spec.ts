@@ -31,13 +31,13 @@ it('has come once the answer is taken in whole, and is asked for again until the
     const loaded = beginning.load();
     server.next(answer);
     await loaded;
-    return beginning.hasCome;
+    return [beginning.hasCome, beginning.hasFailed];
   };
-  expect(await load({})).toBe(false);
+  expect(await load({})).toEqual([false, true]);
   expect([failed, alert].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   takeIn.mockReturnValueOnce(false);
-  expect(await load({ response: 'success' })).toBe(false);
-  expect(await load({ response: 'success' })).toBe(true);
+  expect(await load({ response: 'success' })).toEqual([false, true]);
+  expect(await load({ response: 'success' })).toEqual([true, false]);
   expect(failed).toHaveBeenCalledOnce();
 });
 

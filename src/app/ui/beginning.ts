@@ -22,10 +22,13 @@ export class Beginning<A extends AnswerEnvelope> {
   private readonly life = inject(DestroyRef);
   /** The form has taken the answer in. */
   hasCome = false;
+  /** It was asked for in vain: the form offers to ask again. */
+  hasFailed = false;
 
   constructor(private readonly first: FirstAnswer<A>) {}
 
   readonly load = singly(async () => {
+    this.hasFailed = false;
     const request = this.first.read().pipe(takeUntilDestroyed(this.life));
     const { answer } = await this.answers.load(request, 'alert');
     if (answer) {
@@ -33,5 +36,6 @@ export class Beginning<A extends AnswerEnvelope> {
     } else {
       await this.first.failed?.();
     }
+    this.hasFailed = !this.hasCome;
   });
 }

@@ -52,7 +52,7 @@ export abstract class DocumentForm<
   protected readonly picker: StockPicker<L, R>;
   protected readonly steps: Steps;
   private readonly saving = new Saving();
-  private readonly beginning = new Beginning<A>({
+  protected readonly beginning = new Beginning<A>({
     read: () => this.firstAnswer(),
     takeIn: answer => this.takeIn(answer),
     failed: () => !this.isEdit && this.notStarted?.(),

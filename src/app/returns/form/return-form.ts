@@ -57,7 +57,7 @@ export abstract class ReturnForm<L extends ReturnLine> implements OnInit {
     },
   });
   private readonly saving = new Saving();
-  private readonly beginning = new Beginning<FirstAnswer<L>>({
+  protected readonly beginning = new Beginning<FirstAnswer<L>>({
     read: () => this.firstAnswer(),
     takeIn: answer => this.takeIn(answer),
   });
