@@ -127,6 +127,11 @@ test.describe('over a weak line', () => {
     await button(page, 'Save').click();
     await answer(page, 'This may have been saved already', 'No');
     expect(count()).toBe(before + 1);
+    await payment.getByText('Payment History').click();
+    await expect(payment.locator('article').first()).toContainText('₹ 10 (cr.)');
+    await expect(payment.locator('article')).toHaveCount(before + 1);
+    await payment.getByText('Payment', { exact: true }).click();
+    await expect(payment.getByPlaceholder('Enter amount', { exact: true })).toHaveValue('10');
     await pressBack(page);
     const left = String(Math.round(shop.payments.due(sale) * 100) / 100);
     await expect(page.locator('sales-info .card').last()).toContainText(left);

@@ -10,10 +10,11 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
+import type { Observable } from 'rxjs';
 import { Answers } from '../../api/answers';
 import type { SalesPayment } from '../../api/document-forms';
 import type { PaymentRecord } from '../../api/document-records';
-import { bringing } from '../../api/outcome';
+import { bringing, type Outcome } from '../../api/outcome';
 import type { Currency, Id } from '../../api/records';
 import { Dialogs } from '../../core/messages/dialogs';
 import { ProSpecificLib } from '../../core/messages/pro-specific-lib';
@@ -64,8 +65,6 @@ export class InvoicePaymentPage implements OnInit {
   @Input() activeThemeName: PaidLine = 'jewellery';
 
   protected readonly abs = Math.abs;
-  /** The field with the focus goes with its tab. */
-  protected readonly leaveField = leaveField;
   protected tabIndex = 0;
   protected readonly payment = new PaymentDraft();
   private readonly saving = new Saving();
@@ -76,7 +75,8 @@ export class InvoicePaymentPage implements OnInit {
   protected currency = { currency_code: '', unicode: '' };
   protected currency_list: Currency[] = [];
   protected payment_methods: KeyValue[] = [];
-  protected payment_History_List: PaymentRecord[] = [];
+  /** Undefined while nobody knows whether one more was saved. */
+  protected payment_History_List?: PaymentRecord[] = [];
 
   constructor() {
     takeBackButton(() => this.leave());
@@ -95,25 +95,47 @@ export class InvoicePaymentPage implements OnInit {
     return paymentRequests[this.activeThemeName](this.injector);
   }
 
+  private get invoice(): Observable<PaidInvoice> {
+    return bringing('invoice_data', this.requests.load(this.invoiceNo)).pipe(this.isGone);
+  }
+
   private async load(): Promise<void> {
-    const request = bringing('invoice_data', this.requests.load(this.invoiceNo)).pipe(this.isGone);
-    const { answer } = await this.answers.ask(request, 'alert');
+    const { answer } = await this.answers.ask(this.invoice, 'alert');
     if (!answer?.sale || !answer.invoice_data) {
       await this.close();
       return;
     }
-    const { Currency, SalesPayment = [] } = answer.invoice_data;
     this.invoice_id = answer.sale.id;
     this.invoice_Total = amountOf(answer.sale.payable_amount);
-    this.due = amountOf(answer.sale.total_amount_due);
-    this.currency = Currency ?? this.currency;
+    this.currency = answer.invoice_data.Currency ?? this.currency;
     this.payment.selectedCurrencyCode = this.currency.currency_code;
-    this.payment_History_List = SalesPayment.toReversed();
+    this.showPaid(answer);
     this.currency_list = paymentCurrencies(
       this.currency.currency_code,
       (answer.currency_data ?? []).map(row => row.Currency),
     );
     this.payment_methods = convertObjectToArray(answer.payment_methods ?? {});
+  }
+
+  private showPaid({ sale, invoice_data }: PaidInvoice): void {
+    this.due = amountOf(sale?.total_amount_due);
+    this.payment_History_List = invoice_data?.SalesPayment?.toReversed() ?? [];
+  }
+
+  /** Whoever doesn't know whether a payment was saved looks among those that were made. */
+  protected tabChosen(): void {
+    leaveField(); // The field with the focus goes with its tab.
+    if (this.saving.isInDoubt) {
+      void this.showPaidAnew(this.answers.load(this.invoice, 'alert'));
+    }
+  }
+
+  private async showPaidAnew(asked: Promise<Outcome<PaidInvoice>>): Promise<void> {
+    this.payment_History_List = undefined;
+    const { answer } = await asked;
+    if (answer) {
+      this.showPaid(answer);
+    }
   }
 
   protected onCurrencyChange(code: string): void {
@@ -128,8 +150,8 @@ export class InvoicePaymentPage implements OnInit {
     return this.close(this.saving.isInDoubt || 'cancel');
   }
 
-  protected savePaymentInfo(): Promise<void> {
-    return this.saving.run({
+  protected async savePaymentInfo(): Promise<void> {
+    await this.saving.run({
       passes: () => this.passes(),
       post: () => this.requests.save(this.invoiceNo, this.record),
       ends: async ({ message = '' }) => {
@@ -137,6 +159,9 @@ export class InvoicePaymentPage implements OnInit {
         await this.close(true);
       },
     });
+    if (this.saving.isInDoubt) {
+      void this.showPaidAnew(this.answers.ask(this.invoice, 'nowhere'));
+    }
   }
 
   private passes(): boolean {
