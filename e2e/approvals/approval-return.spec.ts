@@ -254,7 +254,7 @@ test.describe('a long list on a phone without animations', () => {
 test.describe('silver over a weak line', () => {
   test.use({ storedSession: 'silver', expectedErrors: [/ERR_FAILED/] });
 
-  test('what may be back already is returned again only after a warning', async ({
+  test('what is back already is not ticked any more, and more only goes after a warning', async ({
     page,
     running: { shop },
   }) => {
@@ -270,9 +270,11 @@ test.describe('silver over a weak line', () => {
     await answer(page, 'Server could not response.', 'Close');
     const stillOut = card(page, number).getByRole('row', { name: 'Approval' }).getByRole('cell');
     await expect(stillOut.first()).toHaveText('2');
+    await expect(button(page, 'Return Stock')).toBeHidden();
+    await box(page, number).check();
+    await expect(card(page, number).getByLabel('Return Pcs')).toHaveValue('2');
     await button(page, 'Return Stock').click();
     await answer(page, 'This may have been saved already.', 'No');
     expect(shop.goods.at(anklets, 'customer')).toEqual(pieces(2, 10, 9));
-    await expect(card(page, number).getByLabel('Return Pcs')).toHaveValue('1');
   });
 });

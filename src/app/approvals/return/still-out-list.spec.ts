@@ -56,3 +56,14 @@ it('what is ticked and typed outlasts a search, until it is returned', async () 
   expect([ticked(), list.searchQuery]).toEqual([[], '']);
   expect(list.list.items[0]?.quantities.pcs.back).toBe('10');
 });
+
+it('the tick of a line goes once less of it is out, and with the last tick all lines show', async () => {
+  await list.list.loadMore();
+  tick(3, '4');
+  list.toggleView();
+  await expect.poll(() => list.list.items.map(({ id }) => id)).toEqual([3]);
+  out[2] = [3, '6'];
+  await list.list.reload({ keepItems: true });
+  await expect.poll(() => list.list.items.map(({ id }) => id)).toEqual([1, 2]);
+  expect([ticked(), list.showAllSelected]).toEqual([[], false]);
+});

@@ -77,6 +77,9 @@ export class StillOutList<Unit extends string, A extends PagedAnswer> extends Fi
       for (const line of lines) {
         selection.renew(line);
       }
+      if (selection.count === 0) {
+        this.followSelection(); // The last ticked line has come back.
+      }
       const items = this.showAllSelected ? lines.filter(line => selection.has(line)) : lines;
       // Once all ticked lines are listed there is nothing more to look for.
       const listed = page === 1 ? 0 : list.items.length;

@@ -22,11 +22,20 @@ export class TickedLines<Unit extends string> {
     }
   }
 
-  /** A ticked line that is loaded anew takes the old one's place, with what was typed for that. */
+  /**
+   * A ticked line that is loaded anew takes the old one's place, with what was typed for that. Where less
+   * is out than before, that has come back, and the tick goes.
+   */
   renew(line: LentLine<Unit>): void {
     const old = this.ticked.get(line.id);
-    if (old) {
-      for (const unit of Object.keys(line.quantities) as Unit[]) {
+    if (!old) {
+      return;
+    }
+    const units = Object.keys(line.quantities) as Unit[];
+    if (units.some(unit => line.quantities[unit].out < old.quantities[unit].out)) {
+      this.ticked.delete(line.id);
+    } else {
+      for (const unit of units) {
         line.quantities[unit].back = old.quantities[unit].back;
       }
       this.ticked.set(line.id, line);
