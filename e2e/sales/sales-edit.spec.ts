@@ -79,3 +79,30 @@ test('the arrow opens the step before at its top', async ({ page, running: { sho
   await form.locator('steps-arrow').click();
   await expect(selling.button('Scan')).toBeInViewport({ ratio: 1 });
 });
+
+test("a stored invoice has another customer's terms, though they got lost at first", async ({
+  page,
+  running: { shop },
+}) => {
+  const { customers, documents, goods, jewellery } = shop;
+  const { terms } = customers.named('Priya Nair');
+  const sale = present(
+    documents
+      .list('jewellery', 'sale')
+      .find(of => !of.isCancelled && of.customer.customer_name !== 'Priya Nair'),
+  );
+  const selling = await edit(page, sale.number);
+  await page.route(/customerTerms/, route => route.fulfill({ json: {} }), { times: 1 });
+  await button(selling.form, /^Customer /).click();
+  await selling.answer('Your invoice items will remove.', 'Ok');
+  await button(page.locator('ion-modal'), /^Priya Nair/).click();
+  await selling.answer('Server could not response.', 'Close');
+  await selling.button('Items').click();
+  await selling.pick(present(jewellery.all.find(one => goods.at(one, 'stock').pcs > 0)).number);
+  await selling.button('Payment Info').click();
+  await expect(selling.form.getByPlaceholder('Days')).toHaveCount(terms.length);
+  await selling.save('Update Invoice');
+  const days = (rows: readonly { term_days: number }[]) => rows.map(({ term_days }) => term_days);
+  const saved = documents.list('jewellery', 'sale').find(({ id }) => id === sale.id);
+  expect(days(present(saved?.sale).terms)).toEqual(days(terms));
+});

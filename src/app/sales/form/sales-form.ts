@@ -29,6 +29,8 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
 
   protected abstract override readonly requests: SalesRequests<L>;
   private readonly sale: SaleDraft<L>;
+  /** The customer was chosen here: the invoice is to have that customer's terms. */
+  private isCustomerChosen = false;
 
   constructor(
     protected override readonly kind: SalesFormKind,
@@ -71,6 +73,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
     const isSame = sameKey(customer?.id, this.customerId);
     super.customerChosen(customer);
     if (!isSame) {
+      this.isCustomerChosen = true;
       this.sale.money.paymntTerms = [];
     }
     void this.addPayTermCustomerWise();
@@ -96,7 +99,7 @@ export abstract class SalesForm<L extends DocumentLine, R extends object> extend
   protected override nextAndSave(): void {
     super.nextAndSave();
     if (this.steps.open === 3) {
-      if (!this.isEdit) {
+      if (this.isCustomerChosen) {
         void this.addPayTermCustomerWise(); // The first answer may have got lost.
       }
       this.sale.cal_TotalPrice();
