@@ -378,6 +378,7 @@ test.describe('over a weak line', () => {
     await entering.edit(piece.number);
     await expect(entering.images).toHaveCount(2);
     await entering.button('More').first().click();
+    await expect(stones).toHaveCount(count + 1);
     await entering.fill({ 'Ex. Diamond, Ruby': 'Pearl', Weight: '1.5' }, stones.last());
     await entering.button(/^Sku No/).click();
     await entering.button(new RegExp(lot.number)).click();
